@@ -75,3 +75,16 @@ test("the browser's Back closes what lies over a page, and only then leads to th
   await page.goBack();
   await expect(page).toHaveURL('/account/menu');
 });
+
+test('two separate presses remove a saved card, but a double press does not', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/account/payment-and-gift-cards');
+  const removals: string[] = [];
+  page.on('request', (request) => request.url().endsWith('/remove-card') && removals.push(request.url()));
+  const remove = page.getByRole('button', { name: 'Remove Visa ending in 4242' });
+  await remove.dblclick();
+  await expect(remove).toHaveText('Remove');
+  await remove.click();
+  await expect(remove).toHaveCount(0);
+  expect(removals).toHaveLength(1);
+});

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
 /** In ms. */
 const DOUBLE_PRESS = 400;
 
@@ -14,7 +16,10 @@ export function DoublePressGuard() {
     const timer = setTimeout(() => setIsUp(false), DOUBLE_PRESS);
     return () => clearTimeout(timer);
   }, []);
-  return isUp && <View style={styles.guard} />;
+  return isUp && <View style={[styles.guard, noSelection]} />;
 }
+
+/** Otherwise a double click would select the text below. */
+const noSelection = webOnlyStyles({ userSelect: 'none' });
 
 const styles = StyleSheet.create({ guard: { ...StyleSheet.absoluteFill, zIndex: 1 } });

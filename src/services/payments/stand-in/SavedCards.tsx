@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { IconLink } from '@/plinth/icons';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { Modal } from '@/plinth/modals';
@@ -95,14 +96,17 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
             onPress={() => setChosenId(card.id)}
             action={
               card.id === removedId ? (
-                <Button
-                  size="small"
-                  palette="caution"
-                  accessibilityLabel={formatMessage(messages.removeCard, { card: card.label })}
-                  onPress={() => show(remove(card.id))}
-                >
-                  {formatMessage(messages.remove)}
-                </Button>
+                <View>
+                  <Button
+                    size="small"
+                    palette="caution"
+                    accessibilityLabel={formatMessage(messages.removeCard, { card: card.label })}
+                    onPress={() => show(remove(card.id))}
+                  >
+                    {formatMessage(messages.remove)}
+                  </Button>
+                  <DoublePressGuard />
+                </View>
               ) : (
                 <IconLink
                   name="IconRemove"
@@ -140,6 +144,7 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
             {formatMessage(messages.failed)}
           </BodyText>
         )}
+        {cards && <DoublePressGuard key={cards.map(({ id }) => id).join()} />}
       </ScrollView>
       {!isAdding && (
         <Modal.Footer>
