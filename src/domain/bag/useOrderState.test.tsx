@@ -315,6 +315,14 @@ describe('for a customer', () => {
     expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
   });
 
+  it('says why a code is refused, and leaves it in its field', async () => {
+    const { bag } = await openFullBag('regular');
+    act(() => bag.current.changePromoCode('NOPE'));
+    act(() => bag.current.applyBagPromoCode('NOPE'));
+    await waitFor(() => expect(bag.current.rewardError).toContain('it is invalid'));
+    expect(bag.current).toMatchObject({ promoCode: 'NOPE', notices: [] });
+  });
+
   it('treats a code as redeemed when the API knows it from the attempt without an answer', async () => {
     const { bag, answers, answer, reopen, start } = await openFullBag('regular');
     const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 
 import type { StartPayment } from '@/services/payments/PaymentVendor';
 
-import { type ConfirmInputs, useStripeConfirmPayment } from './confirmPayment';
+import { type ConfirmInputs, type PaymentIntent, useStripeConfirmPayment } from './confirmPayment';
 import type { SavedCard } from './paymentRules';
 
 const card: SavedCard = {
@@ -73,6 +73,22 @@ it('starts no payment when it has already reported a failure', async () => {
   expect(inputs.onPaymentFailure).toHaveBeenCalled();
   await expect(startLate?.({ id: 'm1', type: 'card', shouldSetupFutureUsage: false })).rejects.toThrow();
   expect(inputs.createPaymentIntent).not.toHaveBeenCalled();
+});
+
+it('lets the vendor charge nothing when the guest gives up while the payment starts', async () => {
+  let start = (_: PaymentIntent) => {};
+  let secret: Promise<string> | undefined;
+  const { inputs, pay } = open({
+    createPaymentIntent: () => new Promise((resolve) => (start = resolve)),
+    async confirmStripe(startPayment) {
+      secret = startPayment?.({ id: 'm1', type: 'card', shouldSetupFutureUsage: false });
+      return { status: 'canceled' };
+    },
+  });
+  await pay();
+  expect(inputs.onPaymentCanceled).toHaveBeenCalled();
+  start({ paymentIntentId: 'i1', clientSecret: 's1' });
+  await expect(secret).rejects.toThrow();
 });
 
 it('asks the order API about a payment when the vendor has not answered for minutes', async () => {

@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
-import { AppState } from 'react-native';
+import { AppState, Linking } from 'react-native';
 
 import { storage } from '@/device/storage/storage';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { paymentVendor } from '@/services/payments/stand-in/standInVendor';
 
 import {
   clearLocalStorageOrderId,
@@ -15,7 +16,7 @@ import {
   storeSentGiftCard,
   storeSubmittedOrder,
 } from './pendingPayment';
-import { useInitialOrderPaymentState, useReturnToOtherBrowser } from './useInitialOrderPaymentState';
+import { useInitialOrderPaymentState, useReturnToOtherBrowser, useStripeDeepLink } from './useInitialOrderPaymentState';
 
 const mockNavigate = jest.fn();
 jest.mock('expo-router', () => ({
@@ -32,6 +33,10 @@ jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useIsLoggedIn: () => mockIsLoggedIn,
   useCustomerData: () => ({ id: 'june' }),
+}));
+
+jest.mock('@/services/payments/loadPaymentVendor', () => ({
+  loadPaymentVendor: async () => jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
 }));
 
 const minutesAgo = (minutes: number) => String(Date.now() - minutes * 60_000);
@@ -148,4 +153,15 @@ it.each([
   renderHook(useReturnToOtherBrowser, { wrapper: CartProviders });
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(mockRedirect.mock.calls.flat()).toEqual(screens);
+});
+
+it('tells the vendor when a guest comes back from paying outside the app, and of no other link', async () => {
+  const takeReturnUrl = jest.spyOn(paymentVendor, 'takeReturnUrl');
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  renderHook(useStripeDeepLink);
+  const back = `ostrel-order://bag${paid}`;
+  await act(async () => {
+    for (const url of ['ostrel-order://bag', back]) listen.mock.calls[0]?.[1]({ url });
+  });
+  expect(takeReturnUrl.mock.calls).toEqual([[back]]);
 });

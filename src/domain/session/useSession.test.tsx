@@ -14,6 +14,8 @@ import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
 import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { flagService } from '@/services/flags/flagService';
+import { AZURE_API_ACCESS_TOKEN_HEADER } from '@/services/identity/refreshTokens';
+import { storeHybridFlowTokens } from '@/services/identity/storedTokens';
 
 import { useIsFirstAuthAttempt, useIsLoggedIn, useIsLoggingIn } from './authState';
 import { ann } from './testing/ann';
@@ -132,6 +134,14 @@ it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   await start({ ...healthy, ...answers }, onNewPhone);
   await start(healthy, 'Ann, 3 dishes');
   await start({ ...healthy, ...answers }, afterSignIn);
+});
+
+it('goes on as a guest when the API refuses the tokens of an earlier sign-in', async () => {
+  const claims = btoa(JSON.stringify({ exp: Date.now() / 1000 + 3_600 }));
+  await storeHybridFlowTokens({ accessToken: `a.${claims}.b`, refreshToken: 'c' });
+  const getSession = ({ headers }: { headers: Headers }) =>
+    headers.has(AZURE_API_ACCESS_TOKEN_HEADER) ? refused : sessionAnswer(false);
+  await start({ ...healthy, getSession }, 'Guest, 3 dishes');
 });
 
 it('starts while the phone cannot read its last session', async () => {

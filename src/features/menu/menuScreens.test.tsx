@@ -118,6 +118,8 @@ it.each(['?category=soups', '?referrer=bag'])('shows the dishes at once for %s',
   await renderRoutes(routes, `/seaport/menu${search}`);
   expect(await screen.findByText('Small Soup')).toBeTruthy();
   expect(screen.queryByRole('dialog')).toBeNull();
+  // Who skips the categories still needs the way to their allergens.
+  expect(screen.getByRole('button', { name: /^Set your dietary preferences/ })).toBeTruthy();
 });
 
 it('says before all else that a restaurant takes no orders', async () => {

@@ -282,6 +282,16 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     [somethingWrong],
   ],
   [
+    'a payment that starts without a secret for the vendor',
+    [
+      rule({ operation: 'CreateGiftCardPaymentIntent', failField: 'createGiftCardPaymentIntent.secret', times: 1 }),
+      by(good),
+      wait(5),
+    ],
+    unsold,
+    [somethingWrong],
+  ],
+  [
     'an earlier payment whose state cannot be read',
     [by(declined), rule({ operation: 'GiftCardPaymentState', fail: 'network' }), by(good), wait(5)],
     unsold,
