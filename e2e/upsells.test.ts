@@ -3,8 +3,7 @@ import type { Page } from 'playwright/test';
 import { expect, test } from './test.ts';
 import { findUnderFinger, listen, setFlags, signIn } from './visitor.ts';
 
-const offerExtras = (page: Page, placement: string) =>
-  setFlags(page, { 'dezo-5394-order-upsell-placement-experiment': placement });
+const inBag = (placement: string) => ({ 'dezo-5394-order-upsell-placement-experiment': placement });
 
 const bag = { name: /^View bag|Bag$/ };
 
@@ -55,7 +54,7 @@ test('the floating button hides no extra from a guest who goes through them with
 });
 
 test('the bag itself offers extras, in the number that the guest chooses', async ({ page }) => {
-  await offerExtras(page, 'bag-rail-above');
+  await setFlags(page, inBag('bag-rail-above'));
   const added = listen(page, 'AddUpsellToBag');
   await fillBag(page);
   await page.getByRole('button', bag).click();
@@ -70,13 +69,12 @@ test('the bag itself offers extras, in the number that the guest chooses', async
   expect(added).toMatchObject([{ input: { quantity: 2 } }]);
 });
 
-const placements: [place: string, address: string, flags: Record<string, unknown>][] = [
-  ['before a new bag', '/bag', {}],
-  ['in the bag', '/bag', { 'dezo-5394-order-upsell-placement-experiment': 'bag-rail-above' }],
-  ['before the checkout', '/bag', { 'dezo-5394-order-upsell-placement-experiment': 'bag-to-checkout-modal' }],
-  ['after a dish', '/upsell', { 'DEZO-4432-upsell-modal-order': true }],
-];
-for (const [place, address, flags] of placements) {
+for (const [place, flags, address, ...way] of [
+  ['before a new bag', {}, '/bag'],
+  ['in the bag', inBag('bag-rail-above'), '/bag'],
+  ['before the checkout', inBag('bag-to-checkout-modal'), '/bag', 'Continue to checkout'],
+  ['after a dish', { 'DEZO-4432-upsell-modal-order': true }, '/hudson-square/north-pier-101', 'Continue', 'Add to bag'],
+] as const) {
   test(`the next press after an addition adds no other extra: ${place}`, async ({ page }) => {
     await setFlags(page, flags);
     const ask = await signIn(page, 'new');
@@ -85,7 +83,7 @@ for (const [place, address, flags] of placements) {
       input: { ...dish, mixedDressingDetails: [] },
     });
     await page.goto(address);
-    if (place === 'before the checkout') await page.getByRole('button', { name: 'Continue to checkout' }).click();
+    for (const name of way) await page.getByRole('button', { name }).last().click();
 
     const add = page.getByRole('button', { name: /^Add .*to (your )?bag$/ }).first();
     await add.scrollIntoViewIfNeeded();
