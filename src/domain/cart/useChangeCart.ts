@@ -147,9 +147,11 @@ export function useHeldBackNotice(): (cart: Cart) => void {
     const text = {
       id: 'cart.heldBack',
       defaultMessage:
-        'Nothing was added, because your bag is for {isDelivery, select, true {delivery from} other {pickup at}} {restaurant}.',
+        'Nothing was added, because your bag is for {place, select, delivery {delivery from} outpost {the Outpost at} other {pickup at}} {restaurant}.',
     };
-    const values = { isDelivery: checkIfDelivered(cart), restaurant: cart.restaurant.name };
+    const { name: restaurant, isOutpost } = cart.restaurant;
+    const place = checkIfDelivered(cart) ? 'delivery' : isOutpost && 'outpost';
+    const values = { place, restaurant };
     replace({ id: CART_FAILURE_ID, text: formatMessage(text, values), palette: 'caution' });
   };
 }

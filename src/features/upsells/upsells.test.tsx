@@ -116,14 +116,17 @@ it.each([
   expect(readTrackedEvents().map(([name]) => name)).toEqual(events);
 });
 
-it('adds no extra that would empty a bag from elsewhere, and says so', async () => {
+it.each([
+  ['copper-kettle-102', /your bag is for pickup at Gramercy/],
+  ['copper-kettle-107', /your bag is for the Outpost at Lantern Building/],
+])('adds no extra that would empty a bag with %s, and says so', async (dish, text) => {
   const { sandbox, answers, names } = await openUpsells(wide, isOn);
-  await sandbox.addDish('copper-kettle-102');
+  await sandbox.addDish(dish);
   answers.CategoryUpsells = () => new Promise(() => {});
   const broccoli = { name: 'Add Blistered Broccoli to bag' };
   fireEvent.click(screen.getByRole('button', broccoli));
   await act(() => jest.advanceTimersByTimeAsync(2500));
-  expect(screen.getByText(/your bag is for pickup at Gramercy/)).toBeTruthy();
+  expect(screen.getByText(text)).toBeTruthy();
   expect(names()).not.toContain('AddLineItemToCart');
   // The extras that were shown are from the other restaurant's menu, too.
   expect(screen.queryByRole('button', broccoli)).toBeNull();

@@ -122,7 +122,7 @@ function CreditLoader({ credit, placeholder, children }: CreditLoaderProps) {
   return (
     <View style={styles.failure}>
       <BodyText role="alert">
-        {formatMessage({ id: 'account.credit.failure', defaultMessage: 'We can’t tell your credit right now.' })}
+        {formatMessage({ id: 'account.credit.failure', defaultMessage: 'We can’t show your credit right now.' })}
       </BodyText>
       <Button palette="secondary" onPress={credit.refetchCredits}>
         {formatMessage({ id: 'account.failure.retry', defaultMessage: 'Try again' })}

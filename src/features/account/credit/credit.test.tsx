@@ -102,7 +102,7 @@ it('shows no amount when the credit is unknown', async () => {
     refetchCredits,
   });
   await open('/account/credit-and-promo-codes');
-  expect(await screen.findByText('We can’t tell your credit right now.')).toBeTruthy();
+  expect(await screen.findByText('We can’t show your credit right now.')).toBeTruthy();
   expect(screen.queryByText('$0.00')).toBeNull();
   await press('button', 'Try again');
   expect(refetchCredits).toHaveBeenCalled();
