@@ -1,4 +1,4 @@
-import { fireEvent, render } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { IntlProvider } from 'react-intl';
 
 import { MapCanvas } from './MapCanvas.web.tsx';
@@ -44,4 +44,19 @@ it('leaves one finger to the page as long as it should, and stays the same map',
   change({ shouldScrollPage: false });
   expect(isLeft).toBe(false);
   expect(openMap).toHaveBeenCalledTimes(1);
+});
+
+it('lets the keyboard reach the pins in view, and asks for no layout to find them', () => {
+  const canvas = document.createElement('canvas');
+  Object.assign(canvas.style, { width: '390px', height: '400px' });
+  const project = ([x, y]: [number, number]) => ({ x, y });
+  const map = { project, getCanvas: () => canvas, getCanvasContainer: () => document.body };
+  const others = { on() {}, off() {}, once() {}, easeTo() {}, remove() {}, cooperativeGestures: { disable() {} } };
+  jest.mocked(openMap).mockReturnValue({ ...map, ...others } as never);
+  const pins = [
+    { id: '1', name: 'Soho', lng: 380, lat: 50 },
+    { id: '2', name: 'Gramercy', lng: 400, lat: 50 },
+  ];
+  open({ view: { center: [-74, 40], zoom: 12 }, pins, images: {} });
+  expect(screen.getAllByRole('button').map(({ ariaLabel }) => ariaLabel)).toEqual(['Soho']);
 });

@@ -82,8 +82,9 @@ function PlacedView({ map, lng, lat, layer, children }: PlacedViewProps) {
       const element = ref.current;
       if (!element) return;
       const { x, y } = map.project([lng, lat]);
-      const { clientWidth, clientHeight } = map.getContainer();
-      const isInView = x >= 0 && y >= 0 && x <= clientWidth && y <= clientHeight;
+      // To ask an element for its size, the browser would lay out the page anew for each pin.
+      const { width, height } = map.getCanvas().style;
+      const isInView = x >= 0 && y >= 0 && x <= Number.parseFloat(width) && y <= Number.parseFloat(height);
       element.style.transform = `translate(${Math.round(x)}px, ${Math.round(y)}px)`;
       // The keyboard should only reach pins that are visible.
       element.style.visibility = isInView ? 'visible' : 'hidden';
