@@ -194,6 +194,40 @@ it('says so when the session has ended', async () => {
   expect(screen.getAllByText(/^You have been signed out/)).not.toHaveLength(0);
 });
 
+it.each([false, true])(
+  'fills in the flat of a suggestion, but keeps what was typed (Radar: %s)',
+  async (isRadarUsed) => {
+    jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
+    fakeOrderApi({});
+    await renderInApp(<AddressPage />);
+    await settle();
+    const field = screen.getByLabelText<HTMLInputElement>('Secondary street');
+    const flats: string[] = [];
+    for (const text of ['34 rope', '112 tin', 'Floor 2', '112 tin', '34 rope']) {
+      if (text === 'Floor 2') fireEvent.change(field, { target: { value: text } });
+      else await pick(text, /Apt 1|112 Tinker/);
+      flats.push(field.value);
+    }
+    expect(flats).toEqual(['Apt 1', '', 'Floor 2', 'Floor 2', 'Apt 1']);
+  },
+);
+
+it('keeps a flat that was typed while the picked place was looked up', async () => {
+  let answer = () => {};
+  jest
+    .mocked(fetchGeoData)
+    .mockImplementation((query) => new Promise((resolve) => (answer = () => resolve(lookUp(query)))));
+  fakeOrderApi({});
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('34 rope', /Apt 1/);
+  const field = screen.getByLabelText<HTMLInputElement>('Secondary street');
+  fireEvent.change(field, { target: { value: 'Apt 1, back door' } });
+  answer();
+  await settle();
+  expect([getField(), field.value]).toEqual(['34 Ropemaker Ln, Brooklyn, NY 11201, USA', 'Apt 1, back door']);
+});
+
 it('does not save a place twice', async () => {
   const api = fakeOrderApi({});
   await renderInApp(<AddressPage />);

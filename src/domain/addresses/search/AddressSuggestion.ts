@@ -6,6 +6,8 @@ export interface SelectedAddress {
   /** House number and street. */
   street: string;
   isStreetIncomplete: boolean;
+  /** The flat that the suggestion names. It is missing when the address comes from no suggestion. */
+  secondaryStreet?: string;
   city: string;
   /** The state's two letters. */
   state: string;

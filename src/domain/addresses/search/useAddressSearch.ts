@@ -11,6 +11,7 @@ import { fetchPredictions } from '@/services/places/fetchPredictions';
 import { fetchRadarPredictions } from '@/services/places/fetchRadarPredictions';
 
 import { fetchGooglePlacesAddress } from '../fetchGooglePlacesAddress';
+import { getFlat } from '../rules/flats';
 import type { AddressToOpen } from '../rules/getAddressStartValues';
 import {
   type AddressSuggestion,
@@ -116,7 +117,10 @@ async function findRadarAddresses(query: string): Promise<AddressSuggestion[]> {
   return addresses.map((address) => ({
     id: address.formattedAddress,
     text: address.formattedAddress,
-    getAddress: () => convertRadarAddress(address),
+    getAddress() {
+      const found = convertRadarAddress(address);
+      return { ...found, secondaryStreet: getFlat(found) };
+    },
   }));
 }
 
@@ -133,7 +137,11 @@ async function findGoogleAddresses(input: string): Promise<AddressSuggestion[]> 
         id: placeId,
         text,
         highlights: getSubstringsByPositions(text, prediction.matched_substrings),
-        getAddress: () => fetchGooglePlacesAddress({ placeId, apiKey }),
+        async getAddress() {
+          const found = await fetchGooglePlacesAddress({ placeId, apiKey });
+          // Google's places are houses, so only the suggestion's text names the flat.
+          return { ...found, secondaryStreet: getFlat({ ...found, formattedAddress: text }) };
+        },
       };
     });
 }

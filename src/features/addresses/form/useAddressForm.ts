@@ -54,16 +54,23 @@ export function useAddressForm(options: AddressFormOptions) {
   // Addresses from Radar have no place id, so none is compared.
   const saved = getAddressStartValues(isRadarUsed ? { ...address, googlePlaceId: '' } : address, addresses);
   const [startValues] = useState(sent ?? saved);
-  const { control, setValue: change } = useForm({ mode: 'onChange', defaultValues: startValues });
+  const { control, getValues, setValue: change } = useForm({ mode: 'onChange', defaultValues: startValues });
   const values: AddressFormValues = { ...startValues, ...useWatch({ control }) };
 
   const [hasChosenType, setHasChosenType] = useState(false);
+  const [suggestedFlat, setSuggestedFlat] = useState('');
   const search = useAddressSearch({
     address: address && { ...address, ...sent },
     isRadarUsed,
     onFound(found: SelectedAddress) {
       const place = { googlePlaceId: '', ...found };
       for (const field of placeFields) change(field, place[field]);
+      const { secondaryStreet: flat } = found;
+      // `values` are those at the press on the suggestion. What the customer has typed since stays.
+      if (flat === undefined || getValues('secondaryStreet') !== values.secondaryStreet) return;
+      // A suggestion without a flat only removes the flat of an earlier one.
+      if (flat || values.secondaryStreet === suggestedFlat) change('secondaryStreet', flat);
+      setSuggestedFlat(flat);
     },
   });
 
