@@ -3,6 +3,7 @@ import { type GestureResponderEvent, Text } from 'react-native';
 
 import { getLinkWebAttributes, webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
+import { separateTexts } from '../text/separateTexts';
 import { BodyText, type BodyTextProps } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
@@ -73,7 +74,7 @@ export function TextLink({
         // With `href`, a browser's keyboard can reach and press the link. `onPress` still handles the press.
         {...(hasOnPress && { ...webOnlyProps({ href }), role, accessibilityRole, onPress: press })}
       >
-        {children}
+        {separateTexts(children)}
       </Text>
     </BodyText>
   );

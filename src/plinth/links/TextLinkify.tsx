@@ -1,3 +1,5 @@
+import { Text } from 'react-native';
+
 import { TextLink, type TextLinkProps } from './TextLink';
 
 type TextLinkifyProps = Omit<TextLinkProps, 'href' | 'children'> & { children: string };
@@ -28,7 +30,7 @@ export function TextLinkify({ children, ...props }: TextLinkifyProps) {
         {part}
       </TextLink>
     ) : (
-      part
+      <Text key={key}>{part}</Text>
     ),
   );
 }

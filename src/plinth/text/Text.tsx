@@ -6,6 +6,7 @@ import { DEFAULT_FONT_FAMILY, WEIGHT_MAP } from '../theme/fonts';
 import { keepStyle } from '../theme/keepStyle';
 import { BODY } from '../theme/typeScales';
 import { getAdjustedFontFamilyStyles } from './getAdjustedFontFamilyStyles';
+import { separateTexts } from './separateTexts';
 
 export type BaseTextProps = ComponentProps<typeof PlatformText>;
 
@@ -13,7 +14,7 @@ export type BaseTextProps = ComponentProps<typeof PlatformText>;
 const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
 /** Draws a text with a look. The caller's own style takes precedence. */
-export function BaseText({ look, style, 'aria-live': live, ...props }: BaseTextProps & { look: TextLook }) {
+export function BaseText({ look, style, 'aria-live': live, children, ...props }: BaseTextProps & { look: TextLook }) {
   const { fontFamily, fontWeight } = StyleSheet.flatten(style) ?? {};
   const needsOtherFace = fontFamily !== undefined || fontWeight !== undefined;
   return (
@@ -21,7 +22,9 @@ export function BaseText({ look, style, 'aria-live': live, ...props }: BaseTextP
       {...props}
       {...(live && { [liveRegion]: live })}
       style={needsOtherFace ? getAdjustedFontFamilyStyles([look.getDesign(), style]) : [look.drawn, style]}
-    />
+    >
+      {separateTexts(children)}
+    </PlatformText>
   );
 }
 

@@ -110,3 +110,40 @@ it('writes small labels in capitals', () => {
   expect(getComputedStyle(screen.getByText('New')).textTransform).toBe('uppercase');
   expect(getComputedStyle(screen.getByText('Pickup')).textTransform).toBe('');
 });
+
+/** Puts an element in the place of each text, as a browser does that translates the page. */
+function translate(element: HTMLElement): void {
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+  const found: Node[] = [];
+  while (texts.nextNode()) found.push(texts.currentNode);
+  for (const text of found) {
+    const font = document.createElement('font');
+    text.parentNode?.replaceChild(font, text);
+    font.append(text.textContent ?? '');
+  }
+}
+
+it.each([
+  { kind: 'other texts', draw: (count: number) => [count > 1 && `${count} `, 'Kale'] },
+  { kind: 'an element', draw: (count: number) => [count > 1 && `${count} `, <BodyText key="name">Kale</BodyText>] },
+  {
+    kind: 'an element in a fragment',
+    draw: (count: number) => (
+      <>
+        {count > 1 && `${count} `}
+        <BodyText>Kale</BodyText>
+      </>
+    ),
+  },
+])('changes a text beside $kind also in a translated page', ({ draw }) => {
+  const { container, rerender } = render(<Text>{draw(2)}</Text>);
+  for (const [count, text] of [
+    [3, '3 Kale'],
+    [1, 'Kale'],
+    [2, '2 Kale'],
+  ] as const) {
+    translate(container);
+    rerender(<Text>{draw(count)}</Text>);
+    expect(container.textContent).toBe(text);
+  }
+});

@@ -1,5 +1,6 @@
 import { shallowEqual, useSelector } from '@xstate/react';
 import { memo, useDeferredValue } from 'react';
+import { Text } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import {
@@ -89,7 +90,8 @@ export const CustomizationModificationGroup = memo(function CustomizationModific
 });
 
 function GroupCount({ actor, groupName }: { actor: CustomizationActor; groupName: string }) {
-  return useCustomizationValue(actor, (values) => getFormattedQuantity(values, groupName));
+  const count = useCustomizationValue(actor, (values) => getFormattedQuantity(values, groupName));
+  return <Text>{count}</Text>;
 }
 
 interface CustomizationModificationItemProps {

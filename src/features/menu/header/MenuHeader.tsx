@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 
@@ -139,16 +138,11 @@ function getStoreHoursMessage(
 interface MenuHeaderDetailsTextItemProps {
   /** Adds a separator before the item. */
   withSeparator?: boolean;
-  children: ReactNode;
+  children: string;
 }
 
 export function MenuHeaderDetailsTextItem({ withSeparator = false, children }: MenuHeaderDetailsTextItemProps) {
-  return (
-    <Text>
-      {withSeparator && ' · '}
-      {children}
-    </Text>
-  );
+  return <Text>{withSeparator ? ` · ${children}` : children}</Text>;
 }
 
 const styles = StyleSheet.create({
