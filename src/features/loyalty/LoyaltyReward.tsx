@@ -1,11 +1,13 @@
 import { differenceInHours } from 'date-fns/differenceInHours';
 import { format } from 'date-fns/format';
-import { isFuture } from 'date-fns/isFuture';
+import { isAfter } from 'date-fns/isAfter';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useAppState } from '@/device/useAppState';
+import { useNow } from '@/device/useNow';
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
 import { IllusLoyaltyBloom } from '@/plinth/illustrations';
@@ -196,8 +198,9 @@ type ApplyCtaProps = Required<Pick<LoyaltyRewardProps, 'size' | 'title' | 'isApp
 
 function ApplyCta({ size, redeemableAt, title, isApplied, isLoading, isDisabled, onPress }: ApplyCtaProps) {
   const { formatMessage } = useIntl();
-  if (redeemableAt && isFuture(redeemableAt)) {
-    const date = differenceInHours(redeemableAt, new Date());
+  const now = useNow(useAppState() === 'active', 60_000);
+  if (redeemableAt && isAfter(redeemableAt, now)) {
+    const date = differenceInHours(redeemableAt, now);
     return (
       <LabelText sizeMatch={['14']} style={styles.detail}>
         {formatMessage(messages.useAgain, { date })}

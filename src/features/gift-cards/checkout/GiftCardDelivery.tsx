@@ -5,6 +5,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/a11ySelectors';
 import { canShare } from '@/device/links/openNativeShare';
+import { useAppState } from '@/device/useAppState';
+import { useNow } from '@/device/useNow';
 import {
   DeliveryMethods,
   type GiftCardCheckoutFormValues,
@@ -93,6 +95,7 @@ function DeliveryDatePicker({ control, deliveryDate, isLocked, onChange }: Deliv
   const { isXS } = useResponsive().currentBreakpoint;
   const { field, fieldState } = useController({ control, name: 'deliveryDateTime' });
   const selected = new Date(field.value);
+  const now = useNow(useAppState() === 'active', 60_000);
 
   const today = formatMessage({ id: 'gift-card-checkout.today', defaultMessage: 'Today' });
   const day = formatMessage({ id: 'gift-card-checkout.day', defaultMessage: 'Day' });
@@ -106,9 +109,9 @@ function DeliveryDatePicker({ control, deliveryDate, isLocked, onChange }: Deliv
     { date: format(selected, 'MM-dd-yyyy') },
   );
 
-  const nameDay = (date: Date) => getFormattedLabelOfDate({ date, labels: { today } });
+  const nameDay = (date: Date) => getFormattedLabelOfDate({ date, labels: { today }, now });
   const hoursByDay: Record<string, { value: string; label: string }[]> = {};
-  for (const hour of getDeliveryHours(deliveryDate, new Date())) {
+  for (const hour of getDeliveryHours(deliveryDate, new Date(now))) {
     const name = nameDay(hour);
     hoursByDay[name] ??= [];
     hoursByDay[name].push({ value: hour.toISOString(), label: format(hour, 'h:mmaaa') });

@@ -614,3 +614,12 @@ it('drops a wrong address together with its field, and offers no hour that has p
   expect(screen.getByText('This time has passed. Please choose a later one.')).toBeTruthy();
   expect(await checkout.settle()).toEqual(unsold);
 });
+
+it('calls no day "Today" that has passed while the form was open', async () => {
+  await openCheckout();
+  choose('Schedule');
+  expect(screen.getByText('Today, 6:00pm')).toBeTruthy();
+  jest.setSystemTime(new Date('2026-03-05T17:00:00Z'));
+  await pass(60);
+  expect(screen.queryByText('Today, 6:00pm')).toBeNull();
+});
