@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 
 import { expect, test } from './test.ts';
-import { beginSession, setFlags } from './visitor.ts';
+import { beginSession, findUnderFinger, setFlags } from './visitor.ts';
 
 const press = (name: string | RegExp) => async (page: Page) => {
   await page.getByRole('button', { name, exact: true }).last().click();
@@ -136,3 +136,15 @@ for (const [address, sign, steps = []] of screens) {
     }
   });
 }
+
+test('a second press on "Close" adds no dish that lies below the notice', async ({ page }) => {
+  await page.goto('/hudson-square/menu?category=sides');
+  await expect(page.getByRole('button', { name: 'Add 1 Blistered Broccoli to your bag' })).toBeVisible();
+  await showNotice(page, 'Something to know.');
+  const close = page.getByTestId('ot-notice-banner').getByRole('button', { name: 'Close' });
+  // The notice has come in when it can be pressed.
+  await close.click({ trial: true });
+  const reached = findUnderFinger(close);
+  await close.click();
+  expect(await reached).toBeNull();
+});

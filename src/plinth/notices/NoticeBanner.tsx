@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, type HostInstance, StyleSheet } from 'react-native';
+
+import { measureElementInWindow, type WindowMeasurement } from '@/device/measuring/measureElement';
 
 import { focusOnElement } from '../focus/focusOnElement';
 import { useReturnedFocus } from '../focus/useReturnedFocus';
@@ -20,6 +22,8 @@ export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'ref' | 'testID' | 
   seenFor?: number;
   /** Called when the banner has gone, by its button or by itself. */
   onClose?: () => void;
+  /** Called with the place that the banner leaves, where it has taken the guest's presses. */
+  onLeave?: (place: WindowMeasurement) => void;
   withCloseBtn?: boolean;
   /** Whether the screen reader's focus moves to the close button. */
   autoFocusCloseBtn?: boolean;
@@ -35,6 +39,7 @@ export function NoticeBanner({
   seenFor = 0,
   style,
   onClose,
+  onLeave,
   withCloseBtn = true,
   autoFocusCloseBtn = false,
   closeBtnAccessibilityLabel = 'Close',
@@ -67,6 +72,13 @@ export function NoticeBanner({
     const timer = setTimeout(() => setIsComingIn(false), ENTRANCE_DURATION);
     return () => clearTimeout(timer);
   }, [isComingIn]);
+
+  const leave = useEffectEvent(() => {
+    const place = isComingIn ? undefined : measureElementInWindow(strip);
+    if (place) onLeave?.(place);
+  });
+  // At its end, the banner is still there to be measured.
+  useLayoutEffect(() => () => leave(), []);
 
   useEffect(() => {
     if (text && isNew) AccessibilityInfo.announceForAccessibility(text);

@@ -8,7 +8,7 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { MovableView, type MovableViewProps } from './MovableView';
-import { NoticeBanner } from './NoticeBanner';
+import { NoticeBanner, type NoticeBannerProps } from './NoticeBanner';
 import {
   type NoticeBannerEntry,
   useNoticeBannersStack,
@@ -20,6 +20,7 @@ export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'chil
   /** Shows only the banners with this target. Without it, those without a target are shown. */
   targetId?: string;
   bannerPadding?: NoticeBannerPadding;
+  onBannerLeave?: NoticeBannerProps['onLeave'];
 };
 
 /** What was seen last, and since when. Another view takes it over when a dialog opens, which is a window of its own. */
@@ -36,6 +37,7 @@ function noteSeen(entry: NoticeBannerEntry | undefined): void {
 export function NoticeBannersStack({
   targetId,
   bannerPadding = NOTICE_BANNER_PADDING,
+  onBannerLeave,
   ...props
 }: NoticeBannersStackProps) {
   const { remove } = useNoticeBannersStackContext();
@@ -59,6 +61,7 @@ export function NoticeBannersStack({
         {...{ autoHideTimeout, padding }}
         seenFor={shown.seenFor}
         onClose={close}
+        onLeave={onBannerLeave}
       />
       {others.length > 0 && (
         <View role="status" style={styles.counter}>

@@ -1,6 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { measureElementInWindow, type WindowMeasurement } from '@/device/measuring/measureElement';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { useReduceMotionStatus } from '@/plinth/loading';
 import {
   NOTICE_BANNER_PADDING,
@@ -16,11 +19,28 @@ import { theme, useResponsive } from '@/plinth/theme';
 export function NoticeBannersOverlay() {
   const isFront = useIsFrontOverlay();
   const hasNotice = useNoticeBannersStack().some(({ targetId }) => targetId === undefined);
-  return isFront && hasNotice && <Notices />;
+  const frame = useRef<HostInstance>(null);
+  const [leftPlace, setLeftPlace] = useState({ number: 0, style: {} });
+
+  const keepPlace = ({ x, y, width, height }: WindowMeasurement) => {
+    const { x: left, y: top } = measureElementInWindow(frame) ?? { x: 0, y: 0 };
+    setLeftPlace(({ number }) => ({ number: number + 1, style: { left: x - left, top: y - top, width, height } }));
+  };
+  return (
+    <View ref={frame} style={styles.overlay}>
+      {isFront && hasNotice && <Notices onLeave={keepPlace} />}
+      {/* A second press on a notice's "Close", or one that comes just as it goes, must not reach what is below. */}
+      {leftPlace.number > 0 && (
+        <View key={leftPlace.number} style={[styles.leftPlace, leftPlace.style]}>
+          <DoublePressGuard />
+        </View>
+      )}
+    </View>
+  );
 }
 
 /** The notices: at the bottom on XS, and otherwise at the top. They don't cover headers, buttons and fields. */
-function Notices() {
+function Notices({ onLeave }: { onLeave: (place: WindowMeasurement) => void }) {
   const { top, bottom } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
   const isMotionWanted = useReduceMotionStatus() === 'disabled';
@@ -46,7 +66,7 @@ function Notices() {
         ]}
       >
         <View ref={notice} style={styles.notice}>
-          <NoticeBannersStack bannerPadding={bannerPadding} pointerEvents="box-none" />
+          <NoticeBannersStack bannerPadding={bannerPadding} onBannerLeave={onLeave} pointerEvents="box-none" />
         </View>
       </NoticeBannersStackWrapper>
     </View>
@@ -55,6 +75,7 @@ function Notices() {
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.overModal, pointerEvents: 'box-none' },
+  leftPlace: { position: 'absolute', pointerEvents: 'box-none' },
   place: { position: 'absolute' },
   top: { top: 0 },
   bottom: { bottom: 0 },
