@@ -116,3 +116,21 @@ it.each([
   expect(api.requests.at(-1)?.variables.input).toMatchObject({ notes: 'Ring twice', secondaryStreet: 'Apt 9' });
   await act(async () => answer({ data: { updateAddress: end } }));
 });
+
+it('closes an address that was opened again while it was being removed', async () => {
+  setWindowSize(390);
+  jest.mocked(useCart).mockReturnValue({ isCartEmpty: true } as never);
+  const customer = { data: { currentCustomer: { ...ann, addresses: [home, work] } } };
+  let answer = (_: object) => {};
+  await openAccountPage({ 'account/addresses/index': AddressesScreen }, '/account/addresses', {
+    ...{ customer, currentCustomer: customer },
+    deleteAddress: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  await press('link', 'Select work address');
+  await press('button', 'Remove address');
+  await press('button', 'Close dialog');
+  await press('link', 'Select work address');
+  expect(await screen.findByRole('button', { name: 'Submit address form' })).toBeTruthy();
+  await act(async () => answer({ data: { deleteAddress: { __typename: 'DeleteAddressSuccess', success: true } } }));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Submit address form' })).toBeNull());
+});

@@ -111,13 +111,14 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   const newId = useId();
   const [running, setRunning] = useSaveUnderWay<Request>(`address ${editingAddressId || newId}`);
 
-  const closings = useRef(0);
+  const openForm = useRef<{ addressId?: string }>(undefined);
   useEffect(() => {
     if (!isOpen) return;
+    openForm.current = { addressId: editingAddressId };
     return () => {
-      closings.current += 1;
+      openForm.current = undefined;
     };
-  }, [isOpen]);
+  }, [isOpen, editingAddressId]);
 
   function fail(reason: keyof typeof messages, systemError?: string): void {
     const text = formatMessage(messages[reason]);
@@ -127,7 +128,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
 
   async function run(request: Request): Promise<void> {
     const { task, document, variables, checkIfDone, track } = request;
-    const closingsBefore = closings.current;
+    const form = openForm.current;
     remove(FAILURE_ID);
     setRunning(request);
     const isNew = task === 'add' && 'input' in variables;
@@ -158,7 +159,9 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     if (isRadarUsed) track();
     const isCartSentThere = !isCartEmpty && cart?.deliveryOrderDetail?.address?.id === editingAddressId;
     if (editingAddressId && isCartSentThere) fetchCart();
-    if (closings.current === closingsBefore) onSuccess();
+    // A form that was opened again can't save an address that is gone.
+    const isGone = task === 'delete' && openForm.current?.addressId === editingAddressId;
+    if (openForm.current === form || isGone) onSuccess();
   }
 
   function save(values: AddressFormValues, id?: string): void {
