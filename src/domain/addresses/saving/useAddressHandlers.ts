@@ -4,12 +4,12 @@ import { type DocumentInput, useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
 import { useSaveUnderWay } from '@/domain/customer/useSaveUnderWay';
-import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '@/domain/locations/documents/DeliveryLocation.generated';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
 import { askNetworkInTime, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '../DeliveryLocation.generated';
 
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';

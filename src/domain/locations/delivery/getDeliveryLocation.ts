@@ -1,9 +1,6 @@
 import type { Client } from 'urql';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { fetchGooglePlacesAddress } from '@/domain/addresses/fetchGooglePlacesAddress';
-import type { LocationByAddressInput } from '@/order-api/schemaTypes.generated';
-
 import {
   DeliveryLocationByAddressIdDocument,
   type DeliveryLocationByAddressIdQuery,
@@ -12,7 +9,9 @@ import {
   DeliveryLocationByAddressWithDisclosureFieldsDocument,
   type DeliveryLocationByAddressWithDisclosureFieldsQuery,
   type DeliveryLocationFragment,
-} from '../documents/DeliveryLocation.generated';
+} from '@/domain/addresses/DeliveryLocation.generated';
+import { fetchGooglePlacesAddress } from '@/domain/addresses/fetchGooglePlacesAddress';
+import type { LocationByAddressInput } from '@/order-api/schemaTypes.generated';
 import type { AddressDetails, DeliveryAddress, LocationResult } from '../LocationResult';
 import { extractDeliveryLocationDetails, getWithoutNearbyStoreDeliveryLocationDetails } from './deliveryLocationForms';
 import { findExistingDeliveryAddress, getCustomerDeliveryAddresses } from './existingDeliveryAddress';
