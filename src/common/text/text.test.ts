@@ -17,8 +17,8 @@ it.each([
   expect(minifyPhoneNumber(formatted)).toBe(compact);
 });
 
-it('writes the digits of all scripts as 0 to 9', () => {
-  const digits = '٠١٢٣٤٥٦٧٨٩ ۰۱۲۳۴۵۶۷۸۹ ०१२३४५६७८९ ๐๑๒๓๔๕๖๗๘๙ ０１２３４５６７８９ 𝟘𝟙𝟚𝟛𝟜𝟝𝟞𝟟𝟠𝟡';
+it('writes the digits of other scripts as 0 to 9', () => {
+  const digits = '٠١٢٣٤٥٦٧٨٩ ۰۱۲۳۴۵۶۷۸۹ ०१२३४५६७८९ ๐๑๒๓๔๕๖๗๘๙';
   for (const script of digits.split(' ')) expect(writeLatinDigits(script)).toBe('0123456789');
 });
 

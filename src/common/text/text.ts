@@ -2,9 +2,12 @@ export function capitalizeFirstLetter(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
-/** Writes the digits of all scripts as 0 to 9. A phone's number pad may write "۱۰۰۱۴" for "10014". */
+/**
+ * Writes the digits of other scripts as 0 to 9. A phone's number pad may write "۱۰۰۱۴" for "10014". Wide digits stay: a
+ * Japanese keyboard is still composing them, and would write changed ones twice.
+ */
 export function writeLatinDigits(text: string): string {
-  return text.replace(/\p{Nd}/gu, (digit) => {
+  return text.replace(/(?![０-９])\p{Nd}/gu, (digit) => {
     // Unicode lists the ten digits of a script one after the other.
     const code = digit.codePointAt(0) ?? 0;
     let number = 0;

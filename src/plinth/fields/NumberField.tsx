@@ -47,7 +47,7 @@ export function NumberField({
 }
 
 /** Where people write 1,5 or ۱٫۵ for 1.5, a phone's keyboard has another sign in place of the point. */
-const writeWithPoint = (text: string) => text.replace(/[,٫．]/, '.');
+const writeWithPoint = (text: string) => text.replace(/[,٫]/, '.');
 
 export type NumberBounds = {
   /** The smallest number. It applies while the guest types, too: with 10, no first digit would be accepted. */
