@@ -10,8 +10,11 @@ import { useLastOrderDateQuery } from '@/order-api/documents/LastOrderDate.gener
 const FRESH_MS = 3 * 60 * 60_000;
 const latestOrder = { input: { page: 1, take: 1 } };
 
-/** Whether the customer has ordered yet, and whether the latest order is still to come or was wanted just now. */
-export function usePostOrder(requestPolicy: RequestPolicy) {
+/**
+ * Whether the customer has ordered yet, and whether the latest order is still to come or was wanted just now. A canceled
+ * one is neither.
+ */
+export function usePostOrder(requestPolicy: RequestPolicy, canceledOrderId?: string) {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
   const pause = !isLoggedIn || !isFocused;
@@ -20,7 +23,7 @@ export function usePostOrder(requestPolicy: RequestPolicy) {
 
   const result = isLoggedIn && !fetching ? data?.orders : undefined;
   const order = result?.__typename === 'OrdersResponseSuccess' ? result.orders[0] : undefined;
-  const wantedTime = order?.wantedTime ? ignoreTimezone(order.wantedTime) : undefined;
+  const wantedTime = order?.wantedTime && order.id !== canceledOrderId ? ignoreTimezone(order.wantedTime) : undefined;
   return {
     hasPlacedOrder: order !== undefined,
     isPostOrder: wantedTime !== undefined && wantedTime.getTime() >= now - FRESH_MS,

@@ -53,16 +53,31 @@ beforeEach(() => {
 
 const press = (role: string, name: string) => act(async () => fireEvent.click(screen.getByRole(role, { name })));
 
+const canceled = (id: string, wantedTime: unknown) => ({
+  __typename: 'OrderStatus',
+  flattenedOrderStatus: 'failed',
+  order: {
+    ...{ __typename: 'Order', id, orderType: 'PICKUP', wantedTime, deliveryOrderDetail: null },
+    ...{ isPendingFeedback: false, canTrackOrderStatus: true, hasEarnedLoyaltyPoints: false },
+    restaurant: { __typename: 'Restaurant', id: '1', slug: 'pier', entityId: '1', utcOffset: null },
+  },
+});
+
 it.each([
   ['a stranger', false, undefined, 'Hello'],
   ['a customer who has never ordered', true, undefined, 'Hungry?'],
   ['a customer four hours after lunch', true, 4, 'Hungry?'],
   ['a customer two hours after lunch', true, 2, 'Enjoy'],
-])('greets %s', async (_, isLoggedIn, hoursAgo, headline) => {
+  ['a customer whose lunch was canceled', true, 2, 'Hungry?', '1'],
+  ['a customer who has ordered again since', true, 2, 'Enjoy', '0'],
+])('greets %s', async (_, isLoggedIn, hoursAgo, headline, canceledId = '') => {
   jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
   const wantedTime = hoursAgo && formatISO(subHours(new Date(), hoursAgo));
   const orders = wantedTime ? [{ __typename: 'Order', id: '1', wantedTime }] : [];
-  fakeOrderApi({ LastOrderDate: { data: { orders: { __typename: 'OrdersResponseSuccess', orders } } } });
+  fakeOrderApi({
+    LastOrderDate: { data: { orders: { __typename: 'OrdersResponseSuccess', orders } } },
+    LastOrderStatus: { data: { orderStatus: canceledId ? canceled(canceledId, wantedTime) : null } },
+  });
   const section = (heroText: string) => ({ fields: { heroText } });
   const fields = { loggedOut: section('Hello'), preOrder: section('Hungry?'), postOrder: section('Enjoy') };
   getEntries.mockResolvedValue([{ fields }]);

@@ -57,9 +57,9 @@ const GroupOrderIntroModal = lazy(async () => ({ default: (await loadGroupOrderI
 export function HomeScreenContent() {
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
-  const { homeContent, isFetchingHomeContent, hasPlacedOrder } = useHomeContent();
-  const groupOrder = useGroupOrderEntryPoint();
   const lastOrder = useHomeLastOrderStatus();
+  const { homeContent, isFetchingHomeContent, hasPlacedOrder } = useHomeContent(lastOrder);
+  const groupOrder = useGroupOrderEntryPoint();
   if (isFetchingHomeContent || groupOrder.isLoading) return <LoadingAnimation />;
 
   const content = {
@@ -85,7 +85,7 @@ export function HomeScreenContent() {
 type HomeEntry = Record<'loggedOut' | 'preOrder' | 'postOrder', HomeSection>;
 
 /** The home screen's content for this guest: a stranger, a customer, or a customer who has just ordered. */
-export function useHomeContent() {
+export function useHomeContent({ orderId, orderStatus }: LastOrderInfo) {
   const isAlternative = useFeatureFlag('DEZO-4917-order-alternative-home-content-enabled');
   const { data, fetching } = useContentfulContentTypeEntry<HomeEntry>({
     contentType: isAlternative ? 'orderHomeAlternativeV2Container' : 'orderHomeV2Container',
@@ -95,7 +95,8 @@ export function useHomeContent() {
   const fallback = useFallbackHomeContent();
   const isLoggedIn = useIsLoggedIn();
   const isLoggingIn = useIsLoggingIn();
-  const { hasPlacedOrder, isPostOrder, isLoadingPostOrder } = usePostOrder('cache-first');
+  const canceledOrderId = orderStatus === 'failed' ? orderId : undefined;
+  const { hasPlacedOrder, isPostOrder, isLoadingPostOrder } = usePostOrder('cache-first', canceledOrderId);
 
   const signedInMoment = isPostOrder ? 'postOrder' : 'preOrder';
   const moment = isLoggedIn ? signedInMoment : 'loggedOut';
