@@ -40,6 +40,11 @@ test('with forced colors, a guest sees what is chosen, and the icons', async ({ 
   await page.goto('/hudson-square/your-bowl-101');
   const mark = page.getByRole('button', { name: 'Remove Spring Mix' }).locator('+ * path');
   await expect(mark).toHaveCSS('stroke', 'rgb(255, 255, 255)');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  // The badge's letters stand on this color.
+  const badge = page.getByRole('link', { name: 'Loyalty home page' }).locator('path').first();
+  await expect(badge).toHaveCSS('fill', 'rgb(252, 237, 116)');
   // The scan for accessibility reads the app's own colors, also where the browser draws others.
   await page.emulateMedia({ forcedColors: null, colorScheme: null });
 });
