@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   listRow: { marginHorizontal: SIZES[2] },
   hovered: { backgroundColor: OPACITY.KALE.ALMOST_TRANSPARENT },
   active: { backgroundColor: OPACITY.KALE.LIGHTEST },
-  content: { height: PICKER_OPTION_HEIGHT, justifyContent: 'center', paddingHorizontal: SIZES[2] },
+  content: { height: PICKER_OPTION_HEIGHT, justifyContent: 'center' },
   label: { textAlign: 'center' },
 });

@@ -111,10 +111,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 0,
     minWidth: 287,
-    height: MAIN_BUTTON_HEIGHT,
+    // Large text makes the button grow.
     minHeight: MAIN_BUTTON_HEIGHT,
-    paddingTop: 0,
-    paddingBottom: 0,
+    paddingTop: theme.spacing[1],
+    paddingBottom: theme.spacing[1],
     paddingHorizontal: theme.spacing[8],
     borderRadius: theme.radius['3xLarge'],
   },
