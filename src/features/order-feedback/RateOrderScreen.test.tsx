@@ -127,6 +127,17 @@ it('asks again for the question about the stars when that alone could not be rea
   expect(await screen.findByText('About order-satisfaction')).toBeTruthy();
 });
 
+it('stays open while it asks again for its questions', async () => {
+  await renderRoutes(routes, '/feedback/7');
+  await tapStar(2);
+  api.answers.feedbackQuestions = () => new Promise<object>(() => {});
+  await act(async () => {
+    for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
+  });
+  expect(api.names().filter((name) => name === 'feedbackQuestions')).toHaveLength(2);
+  expect(screen.getByRole('button', { name: 'Cold' })).toBeTruthy();
+});
+
 it('rates an order from a till, and does not deny it while its answer is missing', async () => {
   setFlags({ 'DEZO-4174-in-store-loyalty-orders-enabled': true });
   api.answers.feedbackOrderStatus = { data: { orderStatus: { __typename: 'InvalidOrder' } } };

@@ -288,7 +288,7 @@ export function useRateOrder(order: RatedOrder) {
   const ratingTitle = ratingTitles[hoverRating || rating];
 
   return {
-    loading: fetching || stale,
+    loading: !starsQuestion && (fetching || stale),
     hasFailed: error !== undefined && !starsQuestion,
     retry: () => (order.isInStore ? readInStoreQuestions : readAppQuestions)({ requestPolicy: 'network-only' }),
     submitting: finalAnswer !== undefined,

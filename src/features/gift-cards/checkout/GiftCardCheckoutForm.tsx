@@ -50,7 +50,11 @@ export function GiftCardCheckoutForm(props: CheckoutFormProps) {
   const isPollingEnabled = useFeatureFlag('DEZO-4828-gift-card-payment-state-polling-enabled');
   const amount = useWatch({ control: form.control, name: 'amount' });
   const [{ data, fetching }, refetch] = useCustomerPaymentInfoQuery({ requestPolicy: 'network-only' });
-  const { id, paymentEphemeralKey, paymentSessionId } = data?.customerPaymentInfo ?? {};
+  const answer = data?.customerPaymentInfo;
+  const [payer, setPayer] = useState<typeof answer>();
+  // A later answer without the customer's keys doesn't close the form, which may hold a typed card.
+  if (answer?.id && answer.paymentEphemeralKey && answer.paymentSessionId && answer !== payer) setPayer(answer);
+  const { id, paymentEphemeralKey, paymentSessionId } = payer ?? {};
 
   // This is read only once. Otherwise, the purchase's own stored payment would replace the form.
   const [pending] = useState(() => getLocalStorageOrderId(OrderTypeValues.GiftCardOrder));

@@ -623,3 +623,17 @@ it('calls no day "Today" that has passed while the form was open', async () => {
   await pass(60);
   expect(screen.queryByText('Today, 6:00pm')).toBeNull();
 });
+
+it('keeps a typed card when a later answer lacks the payment data', async () => {
+  await openCheckout();
+  await typeCard(good);
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    const isAsked = String(request[1]?.body).includes('"operationName":"CustomerPaymentInfo"');
+    return isAsked ? Object.assign(answer, { text: async () => '{"data":{"customerPaymentInfo":null}}' }) : answer;
+  };
+  for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
+  await pass(1);
+  expect(screen.getByRole('button', { name: 'Visa ending in 4242', pressed: true })).toBeTruthy();
+});
