@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type Client, useClient } from 'urql';
+import { useClient } from 'urql';
 
 import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
+import { useSaveUnderWay } from '@/domain/customer/useSaveUnderWay';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -11,7 +11,7 @@ import {
   UpdateBagDeliveryPreferencesDocument,
   type UpdateBagDeliveryPreferencesMutation,
 } from './BagCustomer.generated';
-import type { AddressPreferences, DeliveryPreferences, PreparedCart } from './preparedCart';
+import type { DeliveryPreferences, PreparedCart } from './preparedCart';
 
 const failures = {
   refused: {
@@ -26,28 +26,19 @@ const failures = {
 
 const FAILURE_BANNER = 'delivery-preferences-failure-banner';
 
-/** The last save that is under way. The next one waits for it, or it could arrive first. */
-const saves = new WeakMap<Client, AddressPreferences & { end: Promise<unknown> }>();
-
 /** Gives a function that saves how the courier hands the order over. The bag shows only saved preferences. */
-export function useUpdateDeliveryPreferences() {
+export function useUpdateDeliveryPreferences({
+  addressId,
+  deliveryOrderDetail,
+}: Pick<PreparedCart, 'addressId' | 'deliveryOrderDetail'>) {
   const { formatMessage } = useIntl();
   const { replace, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
-
-  /** Gives what a form starts from: the preferences that are being saved, or else the bag's. */
-  function getDeliveryPreferences({ addressId, deliveryPreferences }: AddressPreferences): DeliveryPreferences {
-    const save = saves.get(client);
-    return save && save.addressId === addressId ? save.deliveryPreferences : deliveryPreferences;
-  }
+  const [sent, setSent] = useSaveUnderWay<DeliveryPreferences>(`delivery preferences ${addressId}`);
 
   /** Tells whether the preferences are saved. If not, the guest sees a notice. */
-  async function updateDeliveryPreferences(
-    { addressId, deliveryOrderDetail }: Pick<PreparedCart, 'addressId' | 'deliveryOrderDetail'>,
-    deliveryPreferences: DeliveryPreferences,
-  ): Promise<boolean> {
-    const { type, notes } = deliveryPreferences;
+  async function updateDeliveryPreferences(preferences: DeliveryPreferences): Promise<boolean> {
+    const { type, notes } = preferences;
     const address = deliveryOrderDetail?.address;
     const input = {
       id: address?.id ?? '',
@@ -64,29 +55,24 @@ export function useUpdateDeliveryPreferences() {
       deliveryPreference: type,
       notes,
     };
-    const send = () =>
-      sendOnce<UpdateBagDeliveryPreferencesMutation, readonly AddressFragment[]>(
-        client,
-        UpdateBagDeliveryPreferencesDocument,
-        { input },
-        {
-          checkAnswer: ({ updateAddress }) => updateAddress?.__typename === 'UpdateAddressSuccess',
-          doubt: {
-            ask: () => fetchAddresses(client),
-            hasHappened: (addresses) =>
-              addresses.some(
-                ({ id, deliveryPreference, notes: savedNotes }) =>
-                  id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
-              ),
-          },
+    setSent(preferences);
+    const { outcome, data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, readonly AddressFragment[]>(
+      client,
+      UpdateBagDeliveryPreferencesDocument,
+      { input },
+      {
+        checkAnswer: ({ updateAddress }) => updateAddress?.__typename === 'UpdateAddressSuccess',
+        doubt: {
+          ask: () => fetchAddresses(client),
+          hasHappened: (addresses) =>
+            addresses.some(
+              ({ id, deliveryPreference, notes: savedNotes }) =>
+                id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
+            ),
         },
-      );
-    const end = Promise.resolve(saves.get(client)?.end).then(send);
-    saves.set(client, { addressId, deliveryPreferences, end });
-    setIsUpdating(true);
-    const { outcome, data } = await end;
-    if (saves.get(client)?.end === end) saves.delete(client);
-    setIsUpdating(false);
+      },
+    );
+    setSent(undefined);
     if (outcome === 'done') {
       remove(FAILURE_BANNER);
       return true;
@@ -98,5 +84,5 @@ export function useUpdateDeliveryPreferences() {
     return false;
   }
 
-  return { isUpdatingDeliveryPreferences, getDeliveryPreferences, updateDeliveryPreferences };
+  return { sent, updateDeliveryPreferences };
 }

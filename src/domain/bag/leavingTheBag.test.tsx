@@ -1,8 +1,10 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { cartMock } from '@/domain/cart/testing/cartMock';
+import { CustomerProvider } from '@/domain/customer/customer';
 import { ann } from '@/domain/session/testing/ann';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStack } from '@/plinth/notices';
@@ -32,13 +34,15 @@ jest.mock('@/domain/cart/cartQueue', () => ({
   }),
 }));
 
-const useBagWithNotices = () => ({
-  ...useChangeChannelOrLocation(),
-  ...useUpdateDeliveryPreferences(),
-  stack: useNoticeBannersStack(),
-});
-
 const cart = prepareCart({ ...cartMock, orderType: 'DELIVERY' });
+
+const useFormWithNotices = () => ({ ...useUpdateDeliveryPreferences(cart), stack: useNoticeBannersStack() });
+
+const FormProviders = ({ children }: PropsWithChildren) => (
+  <CartProviders>
+    <CustomerProvider>{children}</CustomerProvider>
+  </CartProviders>
+);
 
 function Bag() {
   const { changeChannelOrLocation } = useChangeChannelOrLocation();
@@ -92,9 +96,9 @@ it.each([
   [null, false],
 ])('tells whether the delivery preferences were saved: %#', async (updateAddress, isSaved) => {
   const { requests } = fakeOrderApi({ updateBagDeliveryPreferences: { data: { updateAddress } } });
-  const { result: form } = renderHook(useBagWithNotices, { wrapper: CartProviders });
+  const { result: form } = renderHook(useFormWithNotices, { wrapper: FormProviders });
 
-  const answer = await act(() => form.current.updateDeliveryPreferences(cart, { type: 'DOOR', notes: 'Ring twice' }));
+  const answer = await act(() => form.current.updateDeliveryPreferences({ type: 'DOOR', notes: 'Ring twice' }));
 
   expect(answer).toBe(isSaved);
   expect(form.current.stack).toHaveLength(isSaved ? 0 : 1);
@@ -109,9 +113,9 @@ it.each([
   const address = { ...cart.deliveryOrderDetail?.address, __typename: 'Address', deliveryPreference: 'DOOR', notes };
   const currentCustomer = { data: { currentCustomer: { ...ann, addresses: [address] } } };
   fakeOrderApi({ updateBagDeliveryPreferences: new Error('Lost'), currentCustomer });
-  const { result: form } = renderHook(useBagWithNotices, { wrapper: CartProviders });
+  const { result: form } = renderHook(useFormWithNotices, { wrapper: FormProviders });
 
-  const answer = await act(() => form.current.updateDeliveryPreferences(cart, { type: 'DOOR', notes: 'Ring twice' }));
+  const answer = await act(() => form.current.updateDeliveryPreferences({ type: 'DOOR', notes: 'Ring twice' }));
 
   expect(answer).toBe(isSaved);
   expect(form.current.stack).toHaveLength(isSaved ? 0 : 1);

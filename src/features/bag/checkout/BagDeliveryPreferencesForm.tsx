@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useUpdateDeliveryPreferences } from '@/domain/bag/deliveryPreferences';
 import type { AddressPreferences, PreparedCart } from '@/domain/bag/preparedCart';
 import {
@@ -17,27 +16,20 @@ interface BagDeliveryPreferencesFormProps {
 
 /** The form for how the courier hands over this order. It closes when its preferences are saved. */
 export function BagDeliveryPreferencesForm({ cart, onSaved, onClose }: BagDeliveryPreferencesFormProps) {
-  const { isUpdatingDeliveryPreferences, getDeliveryPreferences, updateDeliveryPreferences } =
-    useUpdateDeliveryPreferences();
-  // A form that was closed before ignores this, so it doesn't close the next one.
-  const [isSaved, setIsSaved] = useState(false);
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (isSaved) close();
-  }, [isSaved]);
-
+  const { sent, updateDeliveryPreferences } = useUpdateDeliveryPreferences(cart);
+  const checkIfStillHere = useCheckIfStillHere();
   const form = useDeliveryPreferencesForm({
-    preferences: getDeliveryPreferences(cart),
+    preferences: sent ?? cart.deliveryPreferences,
     onSave: async (deliveryPreferences) => {
-      if (!(await updateDeliveryPreferences(cart, deliveryPreferences))) return;
+      if (!(await updateDeliveryPreferences(deliveryPreferences))) return;
       onSaved({ addressId: cart.addressId, deliveryPreferences });
-      setIsSaved(true);
+      if (checkIfStillHere()) onClose();
     },
   });
   return (
     <>
       <DeliveryPreferencesTitle />
-      <DeliveryPreferencesFormFields {...form} isSubmitting={isUpdatingDeliveryPreferences} />
+      <DeliveryPreferencesFormFields {...form} isSubmitting={sent !== undefined} />
     </>
   );
 }

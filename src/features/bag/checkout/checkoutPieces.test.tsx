@@ -16,6 +16,11 @@ import { BagGiftCardForm } from './BagGiftCardForm';
 import { BagTimePicker } from './BagTimePicker';
 import { BagTipping } from './BagTipping';
 
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useNavigation: () => ({ isFocused: () => true }),
+}));
+
 beforeEach(() => {
   fakeOrderApi({});
 });
@@ -122,10 +127,8 @@ it("starts from the courier's note that is being saved, and is not closed by an 
   const onClose = jest.fn();
   const cart = prepareCart({ ...cartMock, orderType: 'DELIVERY' });
   const getNote = () => screen.getByLabelText('Add a note for the courier');
-  const save = async (notes: string) => {
-    fireEvent.change(getNote(), { target: { value: notes } });
-    await press('button', 'Save Delivery Preferences');
-  };
+  const type = (notes: string) => fireEvent.change(getNote(), { target: { value: notes } });
+  const save = () => press('button', 'Save Delivery Preferences');
   const succeed = () =>
     act(async () => {
       const address = { __typename: 'Address', ...cart.deliveryOrderDetail?.address };
@@ -137,10 +140,12 @@ it("starts from the courier's note that is being saved, and is not closed by an 
     </Sheet>,
   );
 
-  await save('Ring twice');
+  type('Ring twice');
+  await save();
   await press('button', 'Close and open');
   expect(getNote()).toHaveProperty('value', 'Ring twice');
-  await save('Ring once');
+  type('Ring once');
+  await press('button', 'loading...');
   expect(requests).toHaveLength(1);
 
   await succeed();
@@ -149,9 +154,10 @@ it("starts from the courier's note that is being saved, and is not closed by an 
     deliveryPreferences: expect.objectContaining({ notes: 'Ring twice' }),
   });
   expect(onClose).not.toHaveBeenCalled();
-  await waitFor(() => expect(requests).toHaveLength(2));
+  await save();
+  expect(requests[1]?.variables).toMatchObject({ input: { notes: 'Ring once' } });
   await succeed();
-  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 it('redeems a gift card only with both its numbers', async () => {
