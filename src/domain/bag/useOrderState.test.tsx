@@ -376,7 +376,8 @@ describe('for a customer', () => {
   });
 
   it.each(['reopened', 'at its checkout'])('has what was redeemed late: %s', async (place) => {
-    const { bag, answers, answer, reopen, start } = await openFullBag('new');
+    const { bag, answers, answer, requests, reopen, start } = await openFullBag('new');
+    const { BagCredits } = answers;
     const { ApplyPromoCodeDocument, RedeemGiftCardInBagDocument } = jest.requireActual('./BagCredits.generated');
     let proceed = () => {};
     const held = new Promise<void>((resolve) => {
@@ -395,10 +396,16 @@ describe('for a customer', () => {
       await start();
     } else act(() => bag.current.cancelRequest());
     act(() => bag.current.requestCheckoutLedger());
+    requests.length = 0;
+    answers.BagCredits = () => {
+      Object.assign(answers, { BagCredits });
+      return new Error('offline');
+    };
     await act(async () => proceed());
 
     await waitFor(() => expect(bag.current).toMatchObject({ availableCredit: 2500, rewards: [{ name: '$5 off' }] }));
     expect(bag.current.isShowingCheckoutLedger).toBe(true);
+    expect(requests.map(({ name }) => name)).not.toContain('BagPaymentInfo');
   });
 
   it('has the reward of a code before the credit is known', async () => {

@@ -6,6 +6,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 
 import type { BagTracking } from '../bagTracking';
+import { fetchCredits } from '../credits';
 import { sumLedgerTotal } from '../ledger';
 import type { AddressPreferences } from '../preparedCart';
 import { useBagLoyaltyRewardsDeferred } from '../rewards';
@@ -85,10 +86,11 @@ export function useOrderingMachine<PaymentState>({
 
   const actor = useActorRef(
     orderingMachine.provide({
-      actors: makeOrderingActors(operations, (params) => {
-        const openBag = openBags.get(client);
-        openBag?.send({ type: 'CREDIT_CHANGED', params });
-        openBag?.send({ type: 'REFETCH_REWARDS' });
+      actors: makeOrderingActors(operations, async ({ availableCredit }) => {
+        openBags.get(client)?.send({ type: 'REFETCH_REWARDS' });
+        // Nobody waits for this. But without the credit, an open checkout would close to ask for it.
+        const params = { availableCredit: availableCredit ?? (await fetchCredits(client).catch(() => undefined)) };
+        openBags.get(client)?.send({ type: 'CREDIT_CHANGED', params });
       }),
       guards: {
         checkIfLoggedIn: () => isLoggedIn,
