@@ -208,6 +208,7 @@ it('does not take a failed read for "no cart", as another phone may have filled 
 it.each<[string, CartChange[], Partial<Rule>]>([
   ['a known cart, which an error may hide', [broccoli], { failField: 'cart' }],
   ['an empty cart, which can not be read', [], { fail: 'error' }],
+  ['an empty cart, whose own error may only hide a dish', [], { failField: 'cart' }],
 ])('adds no dish twice to %s', async (_, earlier, failure) => {
   const { run, ends, queue, rules, countAdds } = start();
   queue.refresh();

@@ -97,6 +97,8 @@ function createCartQueue(client: Client): CartQueue {
   /** Whether the cached cart is the newest. Only turns change this, so it holds until the turn's next request. */
   let isCartKnown = false;
   let lastError: CombinedError | undefined;
+  /** Whether the order API has told "no cart" by null. Then it hardly tells it by an error. */
+  let isNoneNull = false;
   /** At the start, one request can serve the screens, too. Later, theirs may be older than the last change. */
   let ask = askNetworkInTime;
   /** A refresh that waits for its turn serves all who ask for one until then. */
@@ -125,13 +127,15 @@ function createCartQueue(client: Client): CartQueue {
   async function readCart(): Promise<boolean> {
     const answer = ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
     ask = askAnew;
-    const { error } = await answer;
+    const { data, error } = await answer;
+    if (!error && !data?.cart) isNoneNull = true;
     // A known cart may have been ordered, be it in another window. Then the cache empties it with the latest order.
     if (checkIfNone(error, 'cart') && (await readCachedCart()) && (await checkIfShared())) {
       await askAnew(client, LastOrderDateDocument, { variables: { input: { page: 1, take: 1 } } });
     }
-    // The cart's own error may tell that there is none. But a known cart may have got a dish, which must not double.
-    const isNone = checkIfNone(error, 'cart') && !(checkIfAnyIsUnderWay() && (await readCachedCart()));
+    // The cart's own error may tell that there is none. But it may also hide a dish that has arrived and must not double.
+    const isDoubtful = checkIfAnyIsUnderWay() && (isNoneNull || (await readCachedCart()) !== null);
+    const isNone = checkIfNone(error, 'cart') && !isDoubtful;
     if (isNone || !checkIfUnanswered(error)) return true;
     lastError = error;
     return false;
