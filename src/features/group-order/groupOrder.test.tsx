@@ -184,20 +184,26 @@ it('invites to the order whose form was closed before the answer', async () => {
   await screen.findByText('At / {}');
 });
 
-it('creates one order for a host who closes the form and sends it again before the answer', async () => {
+/** Sends a form, closes it before the answer, and sends another one. */
+async function sendTwice(...restaurantIds: [string, string]) {
   const letGo = hold('GroupOrderCreateOrder');
   await renderRoutes(routes, '/');
-  for (const name of ['Lunch', 'Team lunch']) {
-    await act(async () => router.push('/group-ordering/create?restaurantId=101'));
-    await type('Group order name', name);
+  for (const [index, restaurantId] of restaurantIds.entries()) {
+    if (index > 0) await act(async () => router.back());
+    await act(async () => router.push(`/group-ordering/create?restaurantId=${restaurantId}`));
+    await type('Group order name', `Lunch ${index}`);
     await press('Send invites');
-    if (name === 'Lunch') await act(async () => router.back());
   }
+  return letGo;
+}
+
+it('creates one order for a host who closes the form and sends it again before the answer', async () => {
+  const letGo = await sendTwice('101', '101');
   await letGo();
   await screen.findByText('Invite your guests');
   expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
   await press('Close');
-  expect(screen.queryByText('Invite your guests')).toBeNull();
+  await screen.findByText('At / {}');
 });
 
 /** The order behind the shown link is the host's cart. */
@@ -211,19 +217,19 @@ async function expectInvitationTo(restaurantId: string) {
 }
 
 it('invites to the corrected order alone when the host has changed its place before the answer', async () => {
-  const letGo = hold('GroupOrderCreateOrder');
-  await renderRoutes(routes, '/');
-  for (const restaurantId of ['104', '101']) {
-    await act(async () => router.push(`/group-ordering/create?restaurantId=${restaurantId}`));
-    await type('Group order name', 'Lunch');
-    await press('Send invites');
-    if (restaurantId === '104') await act(async () => router.back());
-  }
+  const letGo = await sendTwice('104', '101');
   await letGo();
   await screen.findByText('Invite your guests');
   await expectInvitationTo('101');
   await press('Close');
   await screen.findByText('At / {}');
+});
+
+it('does not invite to the earlier place when the corrected order got lost', async () => {
+  const letGo = await sendTwice('104', '101');
+  world.rules.add({ operation: 'GroupOrderCreateOrder', fail: 'network' });
+  await letGo();
+  await screen.findByText(/^We have not heard back about your group order/);
 });
 
 it('creates the order anew when the host has changed its place after a lost answer', async () => {

@@ -26,40 +26,31 @@ interface Doubt {
 
 const doubts = new WeakMap<Client, Doubt>();
 
-interface CreationUnderWay {
-  input: CreateOrderInput;
-  end: Promise<Creation | undefined>;
-}
-
-/** The latest creation, until its answer. */
-const creations = new WeakMap<Client, CreationUnderWay>();
+/** The creation for the form that was sent last, until its answer. */
+const creations = new WeakMap<Client, { input: CreateOrderInput; end: Promise<Creation> }>();
 
 const checkIfSamePlace = (one: CreateOrderInput, other: CreateOrderInput) =>
   one.restaurantId === other.restaurantId &&
   one.deliveryOrderDetail?.addressId === other.deliveryOrderDetail?.addressId;
 
 /**
- * Creates a group order, which is the host's cart from then on. A host who has closed the form and sends another one
- * before the answer gets the order that is under way. For another place, a new order replaces that one, whose creation
- * then ends with undefined.
+ * Creates a group order, which is the host's cart from then on. A host may close the form and send another one before the
+ * answer. The new form gets the order that is under way, or for another place a new one, which replaces that. The closed
+ * form gets undefined.
  */
-export function createGroupOrder(client: Client, input: CreateOrderInput): Promise<Creation | undefined> {
+export async function createGroupOrder(client: Client, input: CreateOrderInput): Promise<Creation | undefined> {
   const last = creations.get(client);
-  if (last && checkIfSamePlace(last.input, input)) return last.end;
-  const checkIfReplaced = () => creations.get(client) !== creation;
-  const end = create(client, input, checkIfReplaced).finally(() => {
-    if (!checkIfReplaced()) creations.delete(client);
-  });
-  const creation: CreationUnderWay = { input, end };
+  const isShared = last && checkIfSamePlace(last.input, input);
+  const end = isShared ? last.end : Promise.resolve(last?.end).then(() => create(client, input));
+  const creation = { input, end };
   creations.set(client, creation);
-  return end;
+  const result = await end;
+  if (creations.get(client) !== creation) return undefined;
+  creations.delete(client);
+  return result;
 }
 
-async function create(
-  client: Client,
-  input: CreateOrderInput,
-  checkIfReplaced: () => boolean,
-): Promise<Creation | undefined> {
+async function create(client: Client, input: CreateOrderInput): Promise<Creation> {
   const queue = getCartQueue(client);
   // The last attempt may have succeeded. A second order would split the group, so the first one is used.
   const doubt = doubts.get(client);
@@ -75,7 +66,6 @@ async function create(
     variables: { input },
     checkIfHappened: (cart, last) => cart !== null && cart.id !== last?.id,
   });
-  if (checkIfReplaced()) return undefined;
   if (happened) await queue.refresh();
   const answer = data?.createOrder;
   if (answer?.__typename === 'CreateOrderSuccess') return { joinCode: answer.order.multipartyDetails?.joinCode };
