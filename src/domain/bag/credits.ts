@@ -1,6 +1,7 @@
-import { useIntl } from 'react-intl';
+import { type MessageDescriptor, useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useHandleGiftCardResponse } from '@/domain/gift-cards/useHandleGiftCardResponse';
 import { getFetchOptions } from '@/order-api/getFetchOptions';
 import { LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
@@ -90,6 +91,14 @@ export function usePromoCode() {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
+  const checkIfStillHere = useCheckIfStillHere();
+
+  /** The bag itself shows the error. A guest who has left it meanwhile reads a notice. */
+  function fail(message: MessageDescriptor): PromoCodeOutcome {
+    const error = formatMessage(message);
+    if (!checkIfStillHere()) push({ palette: 'caution', text: error });
+    return { success: false, error };
+  }
 
   async function applyPromoCode({ code, onAccepted }: PromoCodeRequest): Promise<PromoCodeOutcome> {
     const { outcome, data } = await sendOnce<ApplyPromoCodeMutation, CodeGains>(
@@ -107,7 +116,7 @@ export function usePromoCode() {
     );
     if (outcome === 'unknown') unsettledCodes.set(client, code);
     else unsettledCodes.delete(client);
-    if (outcome === 'unknown') return { success: false, isUnknown: true, error: formatMessage(unknownOutcome) };
+    if (outcome === 'unknown') return { ...fail(unknownOutcome), isUnknown: true };
     if (outcome === 'done') {
       const text = {
         id: 'i32F8s',
@@ -119,7 +128,7 @@ export function usePromoCode() {
     }
     const result = data?.submitPromoOrGiftCardCode?.__typename;
     const isKnownRefusal = result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode';
-    return { success: false, error: formatMessage(isKnownRefusal ? codeRefusals[result] : unclearRefusal) };
+    return fail(isKnownRefusal ? codeRefusals[result] : unclearRefusal);
   }
 
   return { applyPromoCode };

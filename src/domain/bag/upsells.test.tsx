@@ -9,6 +9,7 @@ jest.mock('expo-router', () => ({
   useRouter: () => ({}),
   useLocalSearchParams: () => ({}),
   useIsFocused: () => true,
+  useNavigation: () => ({ isFocused: () => true }),
 }));
 
 beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());

@@ -11,6 +11,7 @@ jest.mock('expo-router', () => ({
   useRouter: () => mockRouter,
   useLocalSearchParams: () => ({}),
   useIsFocused: () => true,
+  useNavigation: () => ({ isFocused: () => true }),
 }));
 
 let mockIsLoggedIn = false;
@@ -315,12 +316,17 @@ describe('for a customer', () => {
     expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
   });
 
-  it('says why a code is refused, and leaves it in its field', async () => {
-    const { bag } = await openFullBag('regular');
+  it('says why a code is refused, also after the bag was closed, and leaves it in its field', async () => {
+    const { bag, reopen } = await openFullBag('regular');
     act(() => bag.current.changePromoCode('NOPE'));
     act(() => bag.current.applyBagPromoCode('NOPE'));
     await waitFor(() => expect(bag.current.rewardError).toContain('it is invalid'));
     expect(bag.current).toMatchObject({ promoCode: 'NOPE', notices: [] });
+
+    act(() => bag.current.cancelRequest());
+    act(() => bag.current.applyBagPromoCode('NOPE'));
+    reopen();
+    await waitFor(() => expect(bag.current.notices).toEqual([expect.stringContaining('it is invalid')]));
   });
 
   it('treats a code as redeemed when the API knows it from the attempt without an answer', async () => {
