@@ -30,12 +30,15 @@ export function keepCaret(
   const { selectionStart, value: typedText } = input;
   // Some types of input, such as "email", don't report the caret.
   if (selectionStart === null) return;
+  const hasPressedDelete = window.event instanceof InputEvent && window.event.inputType === 'deleteContentForward';
   // By then React has updated the field, but the browser hasn't drawn it yet.
   queueMicrotask(() => {
     const formattedValue = input.value;
     if (formattedValue === typedText) return;
     const textFieldEl = { selectionStart };
-    const caret = getCaretPosition({ textFieldEl, prevValue, prevFormattedValue: prevValue, value, formattedValue });
+    let caret = getCaretPosition({ textFieldEl, prevValue, prevFormattedValue: prevValue, value, formattedValue });
+    // A separator comes back after Delete, so the next press has to begin behind it.
+    if (hasPressedDelete) caret += formattedValue.slice(caret).search(/\w|$/);
     input.setSelectionRange(caret, caret);
   });
 }

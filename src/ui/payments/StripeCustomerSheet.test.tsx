@@ -114,6 +114,16 @@ it('adds a card, and shows its errors', async () => {
   expect(screen.queryByLabelText('Card number')).toBeNull();
 });
 
+it('lets a card’s month be corrected from 12 to 11', async () => {
+  const { show, press } = openSheet();
+  show();
+  await press('Add a card');
+  const expiry = screen.getByLabelText<HTMLInputElement>('Expires (MM / YY)');
+  fill('Expires (MM / YY)', '1 / 30');
+  fill('Expires (MM / YY)', expiry.value.replace('1', '11'));
+  expect(expiry.value).toBe('11 / 30');
+});
+
 it('removes a card at the second press', async () => {
   const { show, press } = openSheet();
   show();

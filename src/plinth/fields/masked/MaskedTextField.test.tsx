@@ -40,6 +40,14 @@ it.each<[keyof typeof MaskedTextField, string, string, string]>([
   expect(`${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`).toBe(after);
 });
 
+it('lets Delete pass a separator', async () => {
+  render(<MaskedTextField.Date defaultValue="12/31/2025" />);
+  const target = { value: '1231/2025', selectionStart: 2, selectionEnd: 2 };
+  fireEvent.input(getInput(), { target, inputType: 'deleteContentForward' });
+  await act(async () => {});
+  expect([getInput().value, getInput().selectionStart]).toEqual(['12/31/2025', 3]);
+});
+
 it('shows the digits or the masked text that its caller has', () => {
   const { rerender } = render(<MaskedTextField.Currency value="1234" />);
   expect(getInput().value).toBe('$12.34');

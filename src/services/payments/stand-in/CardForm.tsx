@@ -24,9 +24,9 @@ function formatCardNumber(text: string): string {
   return (groups.exec(number) ?? []).slice(1).filter(Boolean).join(' ');
 }
 
-/** "4/30" and "0430" are the same month. */
+/** "4/30" and "0430" are the same month. But "1 / 30" is what Backspace leaves of "12 / 30", and waits for a digit. */
 function formatExpiry(text: string): string {
-  const isShort = /^([2-9]|1\s*\/)/.test(text);
+  const isShort = /^([2-9]|1\/)/.test(text);
   const digits = onlyDigits(isShort ? `0${text}` : text, 4);
   return digits.length > 2 ? `${digits.slice(0, 2)} / ${digits.slice(2)}` : digits;
 }
