@@ -35,8 +35,9 @@ function CreditDetails() {
   const { formatMessage } = useIntl();
   const credit = useCustomerCredit();
   const { filteredCredits, totalCreditAmount } = useStipendCredits(credit);
-  if (credit.isLoadingCredits) return <LoadingAnimation />;
-  if (!credit.isCreditKnown) return <AccountFailure onRetry={credit.refetchCredits} />;
+  if (!credit.isCreditKnown) {
+    return credit.isLoadingCredits ? <LoadingAnimation /> : <AccountFailure onRetry={credit.refetchCredits} />;
+  }
   return (
     <ScrollViewWithHeaderTitle testID="account.credit.root.container">
       <Modal.Row>

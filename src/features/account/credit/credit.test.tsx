@@ -9,6 +9,7 @@ import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
 import { openAccountPage, press, type } from '../testing/openAccountPage';
 import { CreditAndPromoCodesScreen } from './CreditAndPromoCodesScreen';
+import { CreditDetailsScreen } from './CreditDetailsScreen';
 import { CreditOverviewBalance } from './CreditOverviewBalance';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
@@ -93,6 +94,18 @@ it('removes the code of a link from its own page, when the customer has gone on 
   await act(async () => answerCode(redeemed));
   await act(async () => router.back());
   expect(window.location.search).toBe('');
+});
+
+it('keeps the list of credits on the screen while it is read again', async () => {
+  setWindowSize(390);
+  const api = await openAccountPage({ 'credit/index': CreditDetailsScreen }, '/credit', { CustomerCredits: answer });
+  expect(await screen.findByText('$6.50')).toBeTruthy();
+  api.answers.CustomerCredits = () => new Promise<object>(() => {});
+  await act(async () => {
+    for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
+  });
+  expect(api.names().filter((name) => name === 'CustomerCredits')).toHaveLength(2);
+  expect(screen.getByText('$6.50')).toBeTruthy();
 });
 
 it('shows no amount when the credit is unknown', async () => {

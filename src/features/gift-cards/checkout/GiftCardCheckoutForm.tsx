@@ -52,8 +52,8 @@ export function GiftCardCheckoutForm(props: CheckoutFormProps) {
   const [{ data, fetching }, refetch] = useCustomerPaymentInfoQuery({ requestPolicy: 'network-only' });
   const answer = data?.customerPaymentInfo;
   const [payer, setPayer] = useState<typeof answer>();
-  // A later answer without the customer's keys doesn't close the form, which may hold a typed card.
-  if (answer?.id && answer.paymentEphemeralKey && answer.paymentSessionId && answer !== payer) setPayer(answer);
+  // The first keys stay. With others, or without any, the payment form would begin anew while the guest types a card.
+  if (!payer && answer?.id && answer.paymentEphemeralKey && answer.paymentSessionId) setPayer(answer);
   const { id, paymentEphemeralKey, paymentSessionId } = payer ?? {};
 
   // This is read only once. Otherwise, the purchase's own stored payment would replace the form.

@@ -624,6 +624,15 @@ it('calls no day "Today" that has passed while the form was open', async () => {
   expect(screen.queryByText('Today, 6:00pm')).toBeNull();
 });
 
+/** Back online, the app asks again for all that is on the screen. */
+async function reconnect() {
+  for (const type of ['offline', 'online']) {
+    jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(type === 'online');
+    fireEvent(window, new Event(type));
+  }
+  await pass(1);
+}
+
 it('keeps a typed card when a later answer lacks the payment data', async () => {
   await openCheckout();
   await typeCard(good);
@@ -633,7 +642,13 @@ it('keeps a typed card when a later answer lacks the payment data', async () => 
     const isAsked = String(request[1]?.body).includes('"operationName":"CustomerPaymentInfo"');
     return isAsked ? Object.assign(answer, { text: async () => '{"data":{"customerPaymentInfo":null}}' }) : answer;
   };
-  for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
-  await pass(1);
+  await reconnect();
+  expect(screen.getByRole('button', { name: 'Visa ending in 4242', pressed: true })).toBeTruthy();
+});
+
+it('keeps the saved cards on the screen when a later answer brings other payment data', async () => {
+  const { rule } = await openCheckout();
+  rule({ operation: '/payments/cards', fail: 'network' });
+  await reconnect();
   expect(screen.getByRole('button', { name: 'Visa ending in 4242', pressed: true })).toBeTruthy();
 });
