@@ -130,11 +130,14 @@ it('asks again for the question about the stars when that alone could not be rea
 it('stays open while it asks again for its questions', async () => {
   await renderRoutes(routes, '/feedback/7');
   await tapStar(2);
-  api.answers.feedbackQuestions = () => new Promise<object>(() => {});
+  let answer = (_: object) => {};
+  api.answers.feedbackQuestions = () => new Promise<object>((resolve) => (answer = resolve));
   await act(async () => {
     for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
   });
   expect(api.names().filter((name) => name === 'feedbackQuestions')).toHaveLength(2);
+  expect(screen.getByRole('button', { name: 'Cold' })).toBeTruthy();
+  await act(async () => answer({ data: { feedbackQuestions: null } }));
   expect(screen.getByRole('button', { name: 'Cold' })).toBeTruthy();
 });
 

@@ -264,9 +264,12 @@ export function useRateOrder(order: RatedOrder) {
     pause: !order.isInStore,
   });
   const { fetching, stale, error } = order.isInStore ? inStoreQuestions : appQuestions;
-  const questions = order.isInStore
+  const answer = order.isInStore
     ? inStoreQuestions.data?.inStoreFeedbackQuestions
     : appQuestions.data?.feedbackQuestions;
+  // When a later answer brings none, the questions stay, as the guest is answering them.
+  const [questions, setQuestions] = useState(answer);
+  if (answer && answer !== questions) setQuestions(answer);
 
   const actorRef = useRateOrderMachine(order);
   const { rating, selectedResponseIds, finalAnswer } = useSelector(actorRef, ({ context }) => context);
