@@ -1,21 +1,19 @@
 import { useEffect, useId, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { type DocumentInput, useClient } from 'urql';
+import { useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
 import { useSaveUnderWay } from '@/domain/customer/useSaveUnderWay';
-import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
-import { askNetworkInTime, sendOnce } from '@/order-api/requests';
+import { askNetworkInTime, type ChangeEnd } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '../DeliveryLocation.generated';
 
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';
-import { AddAddressDocument, DeleteAddressDocument, UpdateAddressDocument } from './AddressMutations.generated';
-import { addAddress, type NewAddress } from './addAddress';
-import { checkIfAsWritten, fetchAddresses } from './fetchAddresses';
+import { AddAddressDocument, UpdateAddressDocument } from './AddressMutations.generated';
+import { addAddress, deleteAddress, updateAddress } from './addressChanges';
 import { useAddressFormTelemetry } from './useAddressFormTelemetry';
 import {
   AddAddressDocument as AddAddressV2Document,
@@ -60,38 +58,12 @@ interface Options {
   onSuccess: () => void;
 }
 
-interface Result {
-  __typename?: string;
-  success?: boolean;
-}
-
-type Task = 'add' | 'update' | 'delete';
-
-interface Request {
-  task: Task;
+/** A change of an address that the order API hasn't answered. */
+interface Change {
+  task: 'add' | 'update' | 'delete';
   /** What is saved. */
   values?: AddressFormValues;
-  document: DocumentInput<object>;
-  variables: { input: NewAddress } | { id: string };
-  /** Tells by the customer's current addresses whether a change of a saved one has happened. */
-  checkIfDone: (addresses: readonly AddressFragment[]) => boolean;
-  track: () => void;
 }
-
-/** Builds the mutation for the form. Places from Radar have no Google id, and their own mutations. */
-function getSaving(values: AddressFormValues, isRadarUsed: boolean, id?: string) {
-  const { addressType, isStreetIncomplete, googlePlaceId, ...place } = values;
-  const input = { ...place, ...(id && { id }), ...(!isRadarUsed && { googlePlaceId }) };
-  const [add, update] = isRadarUsed
-    ? [AddAddressV2Document, UpdateAddressV2Document]
-    : [AddAddressDocument, UpdateAddressDocument];
-  return { document: id ? update : add, variables: { input } };
-}
-
-const checkIfConfirmed = (data: object): boolean => {
-  const [result] = Object.values<Result | null>({ ...data });
-  return Boolean(result?.__typename?.endsWith('Success')) && result?.success !== false;
-};
 
 /** Finds what would keep a courier from delivering. Such an address isn't sent to the order API. */
 function findFault({ zipCode, isStreetIncomplete }: AddressFormValues) {
@@ -109,7 +81,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   const { trackSave, trackDelete, trackFail } = useAddressFormTelemetry();
   // New addresses have no id yet, and each form may add another one.
   const newId = useId();
-  const [running, setRunning] = useSaveUnderWay<Request>(`address ${editingAddressId || newId}`);
+  const [running, setRunning] = useSaveUnderWay<Change>(`address ${editingAddressId || newId}`);
 
   const openForm = useRef<{ addressId?: string }>(undefined);
   useEffect(() => {
@@ -126,23 +98,12 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     replace({ id: FAILURE_ID, palette: 'caution', text });
   }
 
-  async function run(request: Request): Promise<void> {
-    const { task, document, variables, checkIfDone, track } = request;
+  async function run(change: Change, send: () => Promise<ChangeEnd<object>>): Promise<void> {
+    const { task, values } = change;
     const form = openForm.current;
     remove(FAILURE_ID);
-    setRunning(request);
-    const isNew = task === 'add' && 'input' in variables;
-    const { outcome, data, found, error } = isNew
-      ? await addAddress(client, document, variables.input)
-      : await sendOnce(client, document, variables, {
-          checkAnswer: checkIfConfirmed,
-          doubt: {
-            ask: () => fetchAddresses(client),
-            hasHappened: checkIfDone,
-            // Removed twice, it is refused the second time.
-            doubtsRefusal: task === 'delete',
-          },
-        });
+    setRunning(change);
+    const { outcome, data, found, error } = await send();
     setRunning(undefined);
     if (outcome !== 'done') {
       const refusal = task === 'delete' ? 'deleteFailure' : 'saveFailure';
@@ -156,7 +117,8 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       void askNetworkInTime(client, DeliveryLocationByAddressWithDisclosureFieldsDocument, question);
     }
     // With Google's search, the form reports the press itself.
-    if (isRadarUsed) track();
+    if (isRadarUsed && values) trackSave(values);
+    else if (isRadarUsed) trackDelete();
     const isCartSentThere = !isCartEmpty && cart?.deliveryOrderDetail?.address?.id === editingAddressId;
     if (editingAddressId && isCartSentThere) fetchCart();
     // A form that was opened again can't save an address that is gone.
@@ -170,13 +132,14 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       fail(fault);
       return;
     }
-    run({
-      task: id ? 'update' : 'add',
-      values,
-      ...getSaving(values, isRadarUsed, id),
-      checkIfDone: (addresses) => addresses.some((address) => address.id === id && checkIfAsWritten(address, values)),
-      track: () => trackSave(values),
-    });
+    const { addressType, isStreetIncomplete, googlePlaceId, ...place } = values;
+    // Places from Radar have no Google id, and their own mutations.
+    const input = isRadarUsed ? place : { ...place, googlePlaceId };
+    const [add, update] = isRadarUsed
+      ? [AddAddressV2Document, UpdateAddressV2Document]
+      : [AddAddressDocument, UpdateAddressDocument];
+    if (id) run({ task: 'update', values }, () => updateAddress(client, update, { ...input, id }));
+    else run({ task: 'add', values }, () => addAddress(client, add, input));
   }
 
   return {
@@ -190,14 +153,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       if (editingAddressId) save(values, editingAddressId);
     },
     handleOnDelete(): void {
-      if (!editingAddressId) return;
-      run({
-        task: 'delete',
-        document: DeleteAddressDocument,
-        variables: { id: editingAddressId },
-        checkIfDone: (addresses) => !addresses.some(({ id }) => id === editingAddressId),
-        track: trackDelete,
-      });
+      if (editingAddressId) run({ task: 'delete' }, () => deleteAddress(client, editingAddressId));
     },
   };
 }

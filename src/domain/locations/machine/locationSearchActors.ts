@@ -3,7 +3,7 @@ import { fromPromise } from 'xstate';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { slugify } from '@/common/text/text';
-import { addAddress, getAddedAddress } from '@/domain/addresses/saving/addAddress';
+import { addAddress, getAddedAddress } from '@/domain/addresses/saving/addressChanges';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { type AddAddressV2Input, DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';

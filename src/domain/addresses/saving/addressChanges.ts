@@ -3,12 +3,20 @@ import type { Client, DocumentInput } from '@urql/core';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { type ChangeEnd, sendOnce } from '@/order-api/requests';
 
+import { DeleteAddressDocument } from './AddressMutations.generated';
 import { checkIfAsWritten, fetchAddresses } from './fetchAddresses';
 
 export type NewAddress = Parameters<typeof checkIfAsWritten>[1];
 
 /** The order API's answer, in the field of the mutation. */
-type Answer = Record<string, { __typename: string; address?: AddressFragment } | null>;
+type Answer = Record<string, { __typename: string; success?: boolean; address?: AddressFragment } | null>;
+
+const getResult = (answer: Answer = {}) => Object.values(answer)[0];
+
+function checkIfDone(answer: Answer): boolean {
+  const result = getResult(answer);
+  return Boolean(result?.__typename.endsWith('Success')) && result?.success !== false;
+}
 
 type Addition = Promise<ChangeEnd<Answer, AddressFragment>>;
 
@@ -37,7 +45,38 @@ export function addAddress(client: Client, document: DocumentInput<Answer>, inpu
   return addition;
 }
 
-export function getAddedAddress(answer: Answer = {}): AddressFragment | undefined {
-  const [result] = Object.values(answer);
+export function getAddedAddress(answer?: Answer): AddressFragment | undefined {
+  const result = getResult(answer);
   return result?.__typename === 'AddAddressSuccess' ? result.address : undefined;
 }
+
+export const updateAddress = (client: Client, document: DocumentInput<Answer>, input: NewAddress & { id: string }) =>
+  sendOnce<Answer, readonly AddressFragment[]>(
+    client,
+    document,
+    { input },
+    {
+      checkAnswer: checkIfDone,
+      doubt: {
+        ask: () => fetchAddresses(client),
+        hasHappened: (addresses) =>
+          addresses.some((address) => address.id === input.id && checkIfAsWritten(address, input)),
+      },
+    },
+  );
+
+export const deleteAddress = (client: Client, id: string) =>
+  sendOnce<Answer, readonly AddressFragment[]>(
+    client,
+    DeleteAddressDocument,
+    { id },
+    {
+      checkAnswer: checkIfDone,
+      doubt: {
+        ask: () => fetchAddresses(client),
+        hasHappened: (addresses) => !addresses.some((address) => address.id === id),
+        // Removed twice, it is refused the second time.
+        doubtsRefusal: true,
+      },
+    },
+  );
