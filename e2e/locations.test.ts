@@ -49,6 +49,15 @@ test('with forced colors, a guest sees what is chosen, and the icons', async ({ 
   await page.emulateMedia({ forcedColors: null, colorScheme: null });
 });
 
+test('in a page that is enlarged, no chip lies under the close button', async ({ page }) => {
+  // This is left of a phone's width at 160 %.
+  await page.setViewportSize({ width: 244, height: 528 });
+  await page.goto('/locations?orderChannel=pickup');
+  const outpost = await page.getByRole('radio', { name: 'Outpost' }).boundingBox();
+  const close = await page.getByRole('button', { name: 'Close' }).boundingBox();
+  expect((outpost?.x ?? 0) + (outpost?.width ?? 0)).toBeLessThan(close?.x ?? 0);
+});
+
 test('results of a text that was cleared never appear', async ({ page }) => {
   await tellSandbox({ rule: { operation: 'LocationsSearchByRestaurantName', delayMs: 1500 } });
   await page.goto('/locations?orderChannel=pickup');

@@ -106,7 +106,9 @@ export function LocationSearchHeader({ locationSearchActorRef, onBack }: Locatio
           onPress={onBack ?? (() => router.back())}
         />
       )}
-      <LocationSearchTypePicker locationSearchActorRef={locationSearchActorRef} />
+      <View style={styles.channels}>
+        <LocationSearchTypePicker locationSearchActorRef={locationSearchActorRef} />
+      </View>
       <CustomNavigationHeader.Button.Right
         name="IconClose"
         accessibilityLabel={formatMessage({ id: 'CkrWmK', defaultMessage: 'Close' })}
@@ -142,6 +144,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
   area: { flex: 1 },
 
+  // The chips come closer to the buttons than a title does.
+  channels: { flex: 1, marginHorizontal: -theme.spacing[4] },
   field: {
     zIndex: 1,
     paddingHorizontal: theme.spacing[4],

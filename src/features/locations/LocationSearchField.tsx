@@ -174,7 +174,8 @@ export function LocationSearchTypePicker(props: SearchProps) {
 
 const styles = StyleSheet.create({
   input: { minHeight: 42 },
-  menu: { justifyContent: 'center' },
+  // In a browser with large text, the chips need a second line.
+  menu: { flexWrap: 'wrap', justifyContent: 'center' },
   narrowChip: { paddingHorizontal: theme.spacing[3] },
   // These values leave some space for the buttons at both sides.
   narrowestMenu: { gap: theme.spacing[1] },
