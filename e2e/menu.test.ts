@@ -32,6 +32,31 @@ test('a dish without choices goes into the bag once, and again after a refusal',
   await expect(bag).toContainText('2');
 });
 
+test('where the browser darkens pages by itself, the number on the bag stands out', async ({ page }) => {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.goto('/hudson-square/menu?category=sides');
+  await getAddButton(page, 'Blistered Broccoli').click();
+  const number = page.getByRole('button', { name: /^View bag|Bag$/ }).getByText('1');
+
+  const measureContrast = async () => {
+    const { x, y, width, height } = (await number.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    const clip = { x: x + width / 2 - 3, y: y + height / 2 - 3, width: 6, height: 6 };
+    const picture = (await page.screenshot({ clip })).toString('base64');
+    return page.evaluate(async (picture) => {
+      const image = new Image();
+      image.src = `data:image/png;base64,${picture}`;
+      await image.decode();
+      const canvas = new OffscreenCanvas(6, 6).getContext('2d');
+      canvas?.drawImage(image, 0, 0);
+      const greens = canvas?.getImageData(0, 0, 6, 6).data.filter((_, index) => index % 4 === 1) ?? [];
+      return Math.max(...greens) - Math.min(...greens);
+    }, picture);
+  };
+  await expect.poll(measureContrast).toBeGreaterThan(100);
+});
+
 test('a dish with choices leads to them, and a dish that has run out to nothing', async ({ page }) => {
   await page.goto('/fort-greene/menu?category=drinks');
   await expect(page.getByText('Currently unavailable').first()).toBeVisible();

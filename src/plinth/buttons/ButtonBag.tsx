@@ -1,5 +1,7 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
 import { Icon } from '../icons/Icon';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
@@ -38,7 +40,12 @@ export function BagIcon({ bagCount }: { bagCount: number }) {
 }
 
 const styles = StyleSheet.create({
-  bag: { marginLeft: SIZES[1], marginTop: -2 },
+  bag: {
+    marginLeft: SIZES[1],
+    marginTop: -2,
+    // Where a browser darkens pages by itself, the bag would turn white, and the number on it stay lime.
+    ...webOnlyStyles({ colorScheme: 'only light' }),
+  },
   count: { position: 'absolute', left: 0, right: 0, bottom: 1, alignItems: 'center' },
   number: { color: COLORS.LIME },
 });

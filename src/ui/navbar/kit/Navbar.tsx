@@ -212,5 +212,9 @@ const styles = StyleSheet.create({
     gap: theme.spacing[4],
   },
   badge: { position: 'absolute', left: 0, right: 0, bottom: 1, alignItems: 'center' },
-  count: { color: theme.colors.DARK_KALE },
+  count: {
+    color: theme.colors.DARK_KALE,
+    // Where a browser darkens pages by itself, the number would turn white, and the bag below it stay lime.
+    ...webOnlyStyles({ colorScheme: 'only light' }),
+  },
 });
