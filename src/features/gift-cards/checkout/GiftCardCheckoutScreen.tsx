@@ -86,17 +86,17 @@ function SignedInCheckout({ onRetry, ...props }: CheckoutProps & { onRetry: () =
   const { data: content, fetching: isFetchingContent } = useGiftCardCheckoutContent();
   const { paymentMethods, isLoadingPaymentMethods } = usePaymentMethods({ requestPolicy: 'network-only' });
 
-  // The form is shown once everything has loaded. It stays when a later answer brings newer cards.
-  const [isReady, setIsReady] = useState(false);
-  if (!isReady && (fetching || isFetchingContent || isLoadingPaymentMethods)) return <LoadingAnimation />;
-  const areCardsMissing = !isReady && !paymentMethods;
-  if (!isReady && !areCardsMissing) setIsReady(true);
-  if (!design || areCardsMissing) {
+  // The form is shown once everything has loaded. It stays when a later answer brings newer cards, or lacks the design.
+  const [shownDesign, setShownDesign] = useState<typeof design>();
+  if (!shownDesign && (fetching || isFetchingContent || isLoadingPaymentMethods)) return <LoadingAnimation />;
+  const areCardsMissing = !shownDesign && !paymentMethods;
+  if (!shownDesign && design && !areCardsMissing) setShownDesign(design);
+  if (!shownDesign) {
     const report = () => track('gift.customize_load.failure', { error: 'Unable to fetch required data' });
     const hasFailed = error || areCardsMissing;
     return hasFailed ? <FailedCheckout onMount={report} onRetry={onRetry} /> : <NotFoundView onMount={report} />;
   }
-  return <ReadyCheckout {...props} design={design} content={content} paymentMethods={paymentMethods ?? []} />;
+  return <ReadyCheckout {...props} design={shownDesign} content={content} paymentMethods={paymentMethods ?? []} />;
 }
 
 function FailedCheckout({ onMount, onRetry }: { onMount: () => void; onRetry: () => void }) {

@@ -35,8 +35,10 @@ jest.mock('@/domain/session/authState', () => ({
   useIsLoggedIn: () => mockIsLoggedIn,
   useIsLoggingIn: () => false,
 }));
+const heart = { url: 'heart.webp', title: 'A heart' };
+let mockDesign: typeof heart | undefined;
 jest.mock('@/domain/gift-cards/giftCardContent', () => ({
-  useGiftCardData: () => ({ design: { url: 'heart.webp', title: 'A heart' }, fetching: false }),
+  useGiftCardData: () => ({ design: mockDesign, fetching: false }),
   useGiftCardCheckoutContent: () => ({ data: {}, fetching: false }),
 }));
 jest.mock('@/ui/page/PageWrapper', () => ({
@@ -223,6 +225,7 @@ const somethingWrong = expect.stringContaining('Something went wrong');
 const notHeard = expect.stringContaining('not heard back');
 
 beforeEach(() => {
+  mockDesign = heart;
   jest.useFakeTimers({ now: new Date('2026-03-04T17:00:00Z') });
   jest.clearAllMocks();
   storage.clearAll();
@@ -651,4 +654,11 @@ it('keeps the saved cards on the screen when a later answer brings other payment
   rule({ operation: '/payments/cards', fail: 'network' });
   await reconnect();
   expect(screen.getByRole('button', { name: 'Visa ending in 4242', pressed: true })).toBeTruthy();
+});
+
+it('keeps a filled form when its design goes off sale meanwhile', async () => {
+  await openCheckout();
+  mockDesign = undefined;
+  await reconnect();
+  expect(screen.getByLabelText<HTMLInputElement>('Who’s this gift for?').value).toBe('Theo');
 });
