@@ -11,6 +11,8 @@ import { getStoredRecord, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import type { AvailableWantedTimeFragment } from '@/order-api/documents/Cart.generated';
 
+import type { PreparedCart } from './preparedCart';
+
 /** A time at which the guest can have the order. */
 export interface WantedTime {
   /** The order API's own text, without a time zone. It is sent back unchanged. */
@@ -46,9 +48,14 @@ export const isWantedTimeOnLaterDay = (wantedTime: WantedTime | undefined, utcOf
   countDaysAhead(adjustWantedTime(wantedTime), utcOffset) > 0;
 
 /** Whether a time passed more than three hours ago, as in an app that was left open since. */
-export function checkIfLongGone(wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean {
+export function checkIfLongGone(
+  wantedTime: WantedTime | undefined,
+  { wantedTimes, utcOffset }: Pick<PreparedCart, 'wantedTimes' | 'utcOffset'>,
+): boolean {
   const date = adjustWantedTime(wantedTime);
-  return date !== undefined && isBefore(date, subHours(getStoreTime(utcOffset), 3));
+  // Without the restaurant's clock, a time that is still on offer can seem long gone.
+  const isOffered = wantedTimes.some(({ time }) => time === wantedTime?.time);
+  return !isOffered && date !== undefined && isBefore(date, subHours(getStoreTime(utcOffset), 3));
 }
 
 /**

@@ -591,6 +591,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],
+  ...[undefined, good].map((card): [string, Step[], typeof paid, unknown[]] => [
+    `${card ? 'a new card' : 'a saved card'} in a checkout that was left open for a week`,
+    [() => jest.setSystemTime(Date.now() + 7 * 86_400_000), by(card), wait(3), again(card)],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ]),
   [
     'a new card for a time that is gone, which the order API refuses without a reason',
     [

@@ -128,11 +128,7 @@ export function takeWantedTimes(context: OrderingMachineContext, wantedTimes: re
   const { cart, wantedTime } = context;
   const [first] = wantedTimes;
   const newCart = { ...cart, wantedTimes };
-  // Without the restaurant's clock, a time that is still on offer can seem long gone.
-  const isOffered = wantedTimes.some(({ time }) => time === wantedTime?.time);
-  if (!isOffered && checkIfLongGone(wantedTime, cart.utcOffset)) {
-    return { cart: newCart, wantedTime: first, isWantedTimeAsap: true };
-  }
+  if (checkIfLongGone(wantedTime, newCart)) return { cart: newCart, wantedTime: first, isWantedTimeAsap: true };
   const isMoving =
     context.isWantedTimeAsap &&
     isWantedTimeToday(first, cart.utcOffset) &&

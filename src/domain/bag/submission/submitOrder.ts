@@ -25,6 +25,7 @@ import {
   type SubmitOrderOutcome,
 } from '../ordering/orderingSetup';
 import { getDeliveryParams, type PreparedCart } from '../preparedCart';
+import { checkIfLongGone } from '../wantedTimes';
 import {
   SubmitBagOrderWithPaymentMethodDocument,
   type SubmitBagOrderWithPaymentMethodMutation,
@@ -104,8 +105,11 @@ export async function askForPlacedOrder(client: Client, id: string): Promise<Pla
   return status?.__typename === 'OrderStatus' ? (status.order ?? undefined) : undefined;
 }
 
-/** The sum and the dishes that the guest has agreed to, as the bag showed them. */
-type AgreedOrder = Pick<SubmitOrderInput, 'cart' | 'selectedTip' | 'availableCredit' | 'shouldUseCredit'>;
+/** The sum, the dishes and the time that the guest has agreed to, as the bag showed them. */
+type AgreedOrder = Pick<
+  SubmitOrderInput,
+  'cart' | 'wantedTime' | 'selectedTip' | 'availableCredit' | 'shouldUseCredit'
+>;
 
 function checkIfSameSum(
   agreed: AgreedOrder,
@@ -155,13 +159,15 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
   /**
    * Compares the current cart with the one that the guest agreed to. Their credit may have been spent elsewhere, too.
-   * When the dishes or the price differ, this gives undefined, and the guest sees a notice. Order or pay right after this,
-   * as nothing slow may come between: the cart can change meanwhile.
+   * When the dishes or the price differ, or the time is long gone, this gives undefined, and the guest sees a notice.
+   * Order or pay right after this, as nothing slow may come between: the cart can change meanwhile.
    */
   const readAgreedCart = async (agreed: AgreedOrder): Promise<PreparedCart | undefined> => {
     const { availableCredit, cart } = await fetchNewest(client, agreed.shouldUseCredit);
     const isSame =
-      checkIfSameOrder(agreed.cart, cart) && checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });
+      checkIfSameOrder(agreed.cart, cart) &&
+      checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit }) &&
+      !checkIfLongGone(agreed.wantedTime, cart);
     if (isSame) return cart;
     tellOfChange();
     return undefined;
