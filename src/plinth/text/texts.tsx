@@ -31,7 +31,7 @@ export function BodyText({ size, sizeMatch, bold, underline, ...props }: BodyTex
 /** Keeps a title's last line from having a single word. Phones read these props, and browsers the style. */
 const balanced = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
 
-const balancedStyle = webOnlyStyles({ textWrap: 'balance' });
+const balancedStyle = webOnlyStyles({ textWrapStyle: 'balance' });
 
 const displayTextScale = {
   scaleName: 'DISPLAY',
