@@ -56,7 +56,7 @@ interface DeferredRewards {
 
 /**
  * Reads the rewards. Each request is answered once, also with a list that was known before, because the bag waits for
- * it. Afterwards `onSuccess` is called whenever the list changes.
+ * it. Afterwards `onSuccess` is called whenever the list changes. When a later read fails, the known list stays.
  */
 export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: DeferredRewards): void {
   const client = useClient();
@@ -65,13 +65,15 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
 
   useEffect(() => {
     if (!request) return;
+    let isKnown = false;
     const { unsubscribe } = client
       .query<BagLoyaltyRewardsDeferredQuery>(BagLoyaltyRewardsDeferredDocument, {}, { requestPolicy: 'network-only' })
       .subscribe((answer) => {
         if (answer.stale) return;
         const rewards = readRewards(answer);
         if (rewards) succeed(rewards);
-        else fail();
+        else if (!isKnown) fail();
+        isKnown ||= rewards !== undefined;
       });
     return unsubscribe;
   }, [client, request]);

@@ -229,6 +229,19 @@ describe('for a customer', () => {
     expect(bag.current.rewards).toEqual(rewards);
   });
 
+  it('keeps its rewards when they are read again without an answer', async () => {
+    const { bag, answers, names } = await openFullBag('regular');
+    const { rewards } = bag.current;
+    const countReads = () => names().filter((name) => name === 'BagLoyaltyRewardsDeferred').length;
+    const reads = countReads();
+    answers.BagLoyaltyRewardsDeferred = new Error('offline');
+    await act(async () => {
+      for (const type of ['offline', 'online']) window.dispatchEvent(new Event(type));
+    });
+    expect(countReads()).toBe(reads + 1);
+    expect(bag.current).toMatchObject({ rewards, hasFailedToLoadRewards: false });
+  });
+
   it('calls neither rewards nor points missing that could not be read', async () => {
     mockIsLoggedIn = true;
     const log = jest.spyOn(console, 'error').mockImplementation();
