@@ -47,14 +47,20 @@ const rowHeights = [60, 70, 70, 70, 70, 70, 80];
 function Profile() {
   const { isXS } = useResponsive().currentBreakpoint;
   const leave = useLeaveAccountPage();
-  const { customer, setCustomer, isLoading, reload } = useProfile();
-  const { saveProfile, sent } = useSaveProfile(setCustomer);
+  const [save, setSave] = useSaveUnderWay<ProfileSave>('profile');
+  const { customer, setCustomer, isLoading, reload } = useProfile(save);
+  const saveProfile = useSaveProfile({ setSave, onSaved: setCustomer });
 
   if (customer) {
     return (
       <>
-        <ProfileForm customer={customer} sent={sent} submitForm={saveProfile} onFormReset={isXS ? leave : undefined} />
-        <AccountDeletion isDisabled={sent !== undefined} />
+        <ProfileForm
+          customer={customer}
+          sent={save?.sent}
+          submitForm={(sent) => saveProfile({ sent, customer })}
+          onFormReset={isXS ? leave : undefined}
+        />
+        <AccountDeletion isDisabled={save !== undefined} />
       </>
     );
   }
@@ -62,15 +68,23 @@ function Profile() {
   return <AccountFailure onRetry={reload} />;
 }
 
+interface ProfileSave {
+  sent: ProfileValues;
+  /** The record before the save. */
+  customer: ProfileRecord;
+}
+
 /**
  * The customer's complete record from the last good answer. Before that, or after a failure, the cache may lack a
  * field. A form with such data would save the field as empty.
  */
-function useProfile() {
+function useProfile(save?: ProfileSave) {
   const [{ data, error, fetching, stale }, refetch] = useCustomerProfileFieldsQuery({
     requestPolicy: 'cache-and-network',
+    // During a save, a slow read could find the old record and bring it back afterwards.
+    pause: save !== undefined,
   });
-  const [customer, setCustomer] = useState<ProfileRecord>();
+  const [customer, setCustomer] = useState(save?.customer);
   const isLoading = fetching || stale;
   const latest = isLoading || error ? undefined : data?.currentCustomer;
   if (latest && latest !== customer) setCustomer(latest);
@@ -106,17 +120,21 @@ const messages = {
   },
 } as const;
 
-function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
+interface SaveOptions {
+  setSave: (save: ProfileSave | undefined) => void;
+  onSaved: (customer: ProfileRecord) => void;
+}
+
+function useSaveProfile({ setSave, onSaved }: SaveOptions) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [sent, setSent] = useSaveUnderWay<ProfileValues>('profile');
 
-  async function saveProfile(values: ProfileValues): Promise<ProfileRecord | undefined> {
-    const input = getProfileInput(values);
+  return async (save: ProfileSave): Promise<ProfileRecord | undefined> => {
+    const input = getProfileInput(save.sent);
     remove(FAILURE_ID);
-    setSent(values);
+    setSave(save);
     const { outcome, data, found, error } = await sendOnce<UpdateCustomerProfileMutation, ProfileRecord>(
       client,
       UpdateCustomerProfileDocument,
@@ -130,7 +148,7 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
         },
       },
     );
-    setSent(undefined);
+    setSave(undefined);
     const customer = found ?? (error ? undefined : data?.updateCustomer?.customer);
     if (customer) {
       onSaved(customer);
@@ -140,7 +158,5 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
     const text = formatMessage(outcome === 'unknown' ? messages.outcomeUnknown : messages.failure);
     track('account.profile_save_failed', { userError: text, systemError: getApiError(error, data) });
     push({ id: FAILURE_ID, text, palette: 'caution' });
-  }
-
-  return { saveProfile, sent };
+  };
 }

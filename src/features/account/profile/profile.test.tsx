@@ -114,7 +114,7 @@ it.each([
   ['is refused', saved(null), true],
 ])('shows what is being saved to a customer who comes back, and keeps it when that %s', async (_, end, isUnsaved) => {
   let answer = (_: object) => {};
-  await open({ UpdateCustomerProfile: () => new Promise<object>((resolve) => (answer = resolve)) });
+  const api = await open({ UpdateCustomerProfile: () => new Promise<object>((resolve) => (answer = resolve)) });
   await type('First name', 'Anna');
   await press('button', 'Save');
   await act(async () => router.replace('/account/menu'));
@@ -123,8 +123,31 @@ it.each([
   expect([getText('First name'), getText('Email')]).toEqual(['Anna', 'ann@example.com']);
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
 
+  if (!isUnsaved) api.answers.CustomerProfileFields = profile({ firstName: 'Anna' });
   await act(async () => answer(end));
   await waitFor(() => expect(canSave()).toBe(isUnsaved));
+  expect(getText('First name')).toBe('Anna');
+});
+
+it('keeps what has been saved when a slow read finds the record of before', async () => {
+  let firstName = 'Ann';
+  let answer = (_: object) => {};
+  let release = () => {};
+  const slowness = new Promise<void>((resolve) => (release = resolve));
+  const api = await open({ UpdateCustomerProfile: () => new Promise<object>((resolve) => (answer = resolve)) });
+  await type('First name', 'Anna');
+  await press('button', 'Save');
+  await act(async () => router.replace('/account/menu'));
+  api.answers.CustomerProfileFields = async () => {
+    const found = profile({ firstName });
+    await slowness;
+    return found;
+  };
+  await act(async () => router.replace('/account/info'));
+  firstName = 'Anna';
+  await act(async () => answer(saved({ ...record, firstName })));
+  await act(async () => release());
+  await waitFor(() => expect(canSave()).toBe(false));
   expect(getText('First name')).toBe('Anna');
 });
 
