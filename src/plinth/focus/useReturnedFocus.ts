@@ -14,8 +14,14 @@ import { prepareSuccessor } from './prepareSuccessor';
  *
  * With `toPage`, the page or dialog around the region gets the focus. This is for content that other content follows, whose
  * first button must not be pressed by the same key.
+ *
+ * With `toFields`, only a text field gets the focus back. From a button, the tab key goes on, but the second half of a
+ * double press doesn't reach it.
  */
-export function useReturnedFocus(isOpen = true, { toPage = false } = {}): RefObject<HostInstance | null> {
+export function useReturnedFocus(
+  isOpen = true,
+  { toPage = false, toFields = false } = {},
+): RefObject<HostInstance | null> {
   const region = useRef<HostInstance>(null);
   const origin = useRef<Element>(null);
 
@@ -41,11 +47,13 @@ export function useReturnedFocus(isOpen = true, { toPage = false } = {}): RefObj
         const current = document.activeElement;
         if (current && current !== document.body && !element.contains(current)) return;
         // If the page around it has gone, too, the page below returns the focus to its own control.
-        if (page && checkIfInReach(page)) focusOnPlace(page);
-        else findSuccessor(origin.current)?.focus({ preventScroll: true });
+        if (page && checkIfInReach(page)) return focusOnPlace(page);
+        const successor = findSuccessor(origin.current);
+        successor?.focus({ preventScroll: true });
+        if (toFields && !successor?.matches('input, textarea')) successor?.blur();
       });
     };
-  }, [isOpen, toPage]);
+  }, [isOpen, toPage, toFields]);
 
   return region;
 }

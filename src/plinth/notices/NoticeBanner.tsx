@@ -51,7 +51,7 @@ export function NoticeBanner({
   const [entrance] = useState(isNew ? { opacity: 0, transform: `translateY(${isXS ? 200 : -200}px)` } : {});
   const [isComingIn, setIsComingIn] = useState(isNew);
   const [isShown, setIsShown] = useState(true);
-  const strip = useReturnedFocus(isShown);
+  const strip = useReturnedFocus(isShown, { toFields: true });
   const closeButton = useRef<HostInstance>(null);
   const hideDelay = getHideDelay(autoHideTimeout, text);
 

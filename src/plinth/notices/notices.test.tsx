@@ -70,6 +70,26 @@ it('makes all changes of one turn in the order of the calls', () => {
   expect(getTexts()).toEqual(['newer']);
 });
 
+it.each([
+  ['a field', 'input', 'INPUT'],
+  ['no button, which a second press of the key would reach', 'button', 'BODY'],
+])('returns the focus to %s', async (_, origin, expected) => {
+  const { container } = render(
+    <>
+      <input />
+      <button type="button">Add</button>
+      {page}
+    </>,
+  );
+  act(() => banners.push({ text: 'Saved' }));
+  const close = screen.getByRole('button', { name: 'Close' });
+  act(() => container.querySelector<HTMLElement>(origin)?.focus());
+  act(() => close.focus());
+  fireEvent.click(close);
+  await wait(0);
+  expect(document.activeElement?.tagName).toBe(expected);
+});
+
 it('keeps both of two banners that say the same, as with the number and the code of a copied gift card', () => {
   render(page);
   act(() => {
