@@ -40,6 +40,12 @@ test('with forced colors, a guest sees what is chosen, and the icons', async ({ 
   await page.goto('/hudson-square/your-bowl-101');
   const mark = page.getByRole('button', { name: 'Remove Spring Mix' }).locator('+ * path');
   await expect(mark).toHaveCSS('stroke', 'rgb(255, 255, 255)');
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/hudson-square/menu?category=sides');
+  await page.getByRole('button', { name: 'Add 1 Blistered Broccoli to your bag' }).click();
+  const bag = page.getByRole('button', { name: 'Header | Bag' });
+  await expect(bag).toContainText('1');
+  await expect(bag.locator('path').last()).toHaveCSS('fill', 'rgb(255, 255, 255)');
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/');
   // The badge's letters stand on this color.

@@ -9,8 +9,6 @@ export function ArtworkView({ artwork, tint, strokeWidth, style, focusable: _, .
     viewBox: `0 0 ${gridWidth} ${gridHeight}`,
     // An icon without a name is only decoration, which a screen reader would call "image".
     'aria-hidden': !(props['aria-label'] ?? props.accessibilityLabel),
-    // With forced colors, `public/index.html` gives an icon a single one. Only a picture of several colors keeps them.
-    'data-picture': artwork.paths.some(({ color }) => color) || undefined,
     ...props,
     style: [{ flexShrink: 0 }, style],
     children: artwork.paths.map(({ d, lineWidth, hasHoles, color = tint }) =>

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 
+import { webOnlyProps } from '@/device/platform/platform';
 import { useLoyaltyAvailablePoints, useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
 import { Icon } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
@@ -37,6 +38,8 @@ export function HomeLoyaltyButton({ fallbackMessage, onPress }: HomeLoyaltyButto
             name={isPremium ? 'IconOtRewardBlackFill' : 'IconOtRewardSweetCornBlackOutline'}
             width={32}
             height={32}
+            // With forced colors, `public/index.html` gives an icon a single one. That would hide the letters on yellow.
+            {...webOnlyProps({ 'data-picture': isPremium ? undefined : true })}
           />
           <BodyText sizeMatch={['16']} bold style={{ flexShrink: 1, marginLeft: theme.spacing[2] }}>
             {text}
