@@ -71,6 +71,7 @@ it('sends all categories for one that is switched, and waits for the order API, 
   expect(setRadarMarketingPushSubscribed).not.toHaveBeenCalled();
 
   const changed = preferences(category('marketing', { pushSubscribe: false }), category('news'));
+  api.answers.GetUserNotificationPreferences = { data: { getUserNotificationPreferences: changed } };
   answer({ data: { setUserNotificationPreferences: changed } });
   await waitFor(() => expect(getOffers().ariaDisabled).not.toBe('true'));
   expect(getOffers().ariaChecked).toBe('false');
@@ -84,6 +85,31 @@ it('sends all categories for one that is switched, and waits for the order API, 
   });
   expect(jest.mocked(setRadarMarketingPushSubscribed).mock.calls).toEqual([[false]]);
   expect(getToggles()).toHaveLength(1);
+});
+
+it('keeps what has been saved when a slow read finds the choices of before', async () => {
+  const before = preferences(category('marketing'));
+  const after = preferences(category('marketing', { pushSubscribe: false }));
+  let answer = (_: object) => {};
+  let release = () => {};
+  const slowness = new Promise<void>((resolve) => (release = resolve));
+  let saved = before;
+  const api = await open(before, {
+    SetUserNotificationPreferences: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  await press('switch', 'Ostrel offers, Push Notifications');
+  await act(async () => router.replace('/account/menu'));
+  api.answers.GetUserNotificationPreferences = async () => {
+    const found = { data: { getUserNotificationPreferences: saved } };
+    await slowness;
+    return found;
+  };
+  await act(async () => router.replace('/account/notifications'));
+  saved = after;
+  await act(async () => answer({ data: { setUserNotificationPreferences: after } }));
+  await act(async () => release());
+  await waitFor(() => expect(getOffers().ariaDisabled).not.toBe('true'));
+  expect(getOffers().ariaChecked).toBe('false');
 });
 
 const refuse = (__typename: string) => ({

@@ -39,11 +39,12 @@ export interface PreferenceChange {
 export function useNotificationPreferences({ failureMessage }: { failureMessage: string }) {
   const { track } = useTelemetry();
   const isFocused = useIsFocused();
+  const { sent, setNotificationPreferences } = useNotificationPreferencesUpdates({ failureMessage });
   const { preferences, ...state } = useNotificationPreferencesState({
     requestPolicy: 'cache-and-network',
-    pause: !isFocused,
+    // During a save, a slow read could find the old choices and bring them back afterwards.
+    pause: !isFocused || sent !== undefined,
   });
-  const { sent, setNotificationPreferences } = useNotificationPreferencesUpdates({ failureMessage });
 
   /** Everything else that depends on the change waits until the order API has accepted it. */
   async function updateNotificationPreferences({ category, subscriptionType, value }: PreferenceChange): Promise<void> {
