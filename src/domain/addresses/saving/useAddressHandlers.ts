@@ -8,8 +8,8 @@ import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
 import { askNetworkInTime, type ChangeEnd } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '../DeliveryLocation.generated';
 
+import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '../DeliveryLocation.generated';
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';
 import { AddAddressDocument, UpdateAddressDocument } from './AddressMutations.generated';

@@ -3,6 +3,7 @@ import { slugify } from '@/common/text/text';
 import type { DeliveryLocationFragment } from '@/domain/addresses/DeliveryLocation.generated';
 import { getFlat } from '@/domain/addresses/rules/flats';
 import { LocationStatus } from '@/order-api/schemaTypes.generated';
+
 import type { DeliveryAddress, LocationResult } from '../LocationResult';
 
 /** The order API's data about a delivery. For a past one, some fields are missing. */

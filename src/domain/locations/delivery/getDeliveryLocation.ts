@@ -12,6 +12,7 @@ import {
 } from '@/domain/addresses/DeliveryLocation.generated';
 import { fetchGooglePlacesAddress } from '@/domain/addresses/fetchGooglePlacesAddress';
 import type { LocationByAddressInput } from '@/order-api/schemaTypes.generated';
+
 import type { AddressDetails, DeliveryAddress, LocationResult } from '../LocationResult';
 import { extractDeliveryLocationDetails, getWithoutNearbyStoreDeliveryLocationDetails } from './deliveryLocationForms';
 import { findExistingDeliveryAddress, getCustomerDeliveryAddresses } from './existingDeliveryAddress';
