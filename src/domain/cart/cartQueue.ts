@@ -1,6 +1,7 @@
 import { type Client, CombinedError, createRequest, type DocumentInput } from '@urql/core';
 import { AppState } from 'react-native';
 
+import { createListeners } from '@/common/functions/createListeners';
 import { noop } from '@/common/functions/functions';
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
@@ -215,7 +216,7 @@ function createCartQueue(client: Client): CartQueue {
     edits.settle(late.id, found);
   }
 
-  const listeners = new Set<() => void>();
+  const lateChanges = createListeners();
   let watchEnd = 0;
 
   async function watchForLateChange(): Promise<void> {
@@ -229,7 +230,7 @@ function createCartQueue(client: Client): CartQueue {
         isCartKnown = (await readCart()) || isCartKnown;
         await repeatUndoneEdits();
         const cart = await readCachedCart();
-        if (checkIfDifferent(cart, before)) for (const tell of listeners) tell();
+        if (checkIfDifferent(cart, before)) lateChanges.tell();
         if (lostChange?.checkIfHappened(cart)) {
           lostChange.onHappenedLate?.(cart);
           lostChange.onHappenedLate = undefined;
@@ -286,10 +287,7 @@ function createCartQueue(client: Client): CartQueue {
       });
     },
 
-    onLateChange(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    onLateChange: lateChanges.follow,
 
     whenIdle: () => takeTurn(async () => {}),
 

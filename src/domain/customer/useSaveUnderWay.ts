@@ -1,15 +1,12 @@
 import { useSyncExternalStore } from 'react';
 
+import { createListeners } from '@/common/functions/createListeners';
+
 import { useCustomer } from './customer';
 
 /** By customer and record. */
 const savesUnderWay = new Map<string, unknown>();
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+const changes = createListeners();
 
 /**
  * What a form has sent, from the press until the order API has answered. This outlives the form: when the customer opens
@@ -19,11 +16,11 @@ function subscribe(listener: () => void): () => void {
 export function useSaveUnderWay<Sent>(record: string): [Sent | undefined, (sent: Sent | undefined) => void] {
   const { customer } = useCustomer();
   const key = `${customer.id} ${record}`;
-  const sent = useSyncExternalStore(subscribe, () => savesUnderWay.get(key));
+  const sent = useSyncExternalStore(changes.follow, () => savesUnderWay.get(key));
   const setSent = (newest: Sent | undefined) => {
     if (newest === undefined) savesUnderWay.delete(key);
     else savesUnderWay.set(key, newest);
-    for (const tell of listeners) tell();
+    changes.tell();
   };
   return [sent as Sent | undefined, setSent];
 }

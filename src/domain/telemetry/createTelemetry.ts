@@ -1,5 +1,6 @@
 import { PixelRatio } from 'react-native';
 
+import { createListeners } from '@/common/functions/createListeners';
 import { includes } from '@/common/lists/lists';
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/environment';
@@ -42,12 +43,12 @@ const longestStartInMilliseconds = 10_000;
 
 /** Reports the guests' actions to the outside services. Its functions never change and never fail. */
 export function createTelemetry(trackFlagEvent: FlagService['track']) {
-  const listeners = new Set<() => void>();
+  const changes = createListeners();
   let state: TelemetryState = { isInitialized: false };
 
   function change(next: TelemetryState): void {
     state = next;
-    for (const listener of listeners) listener();
+    changes.tell();
   }
 
   function setSuperProperty(name: string, value: unknown): void {
@@ -110,10 +111,7 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
   }
 
   return {
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: changes.follow,
     getState: () => state,
     operations: {
       initialize,

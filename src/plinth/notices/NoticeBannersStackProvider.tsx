@@ -9,6 +9,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 
+import { createListeners } from '@/common/functions/createListeners';
+
 import type { NoticeBannerProps } from './NoticeBanner';
 
 export type NoticeBannerEntry = NoticeBannerProps & {
@@ -75,7 +77,7 @@ export function usePushWhenGone(): (entry: NoticeBannerEntry) => void {
 
 /** The mounted overlays of each provider; the newest is last. */
 const overlays = new Map<NoticeBannersStackContextValue, readonly object[]>();
-const overlayListeners = new Set<() => void>();
+const overlayChanges = createListeners();
 
 /**
  * Whether this overlay is the one that shows the banners. A dialog has its own, which lies above the screen's. So each
@@ -90,18 +92,13 @@ export function useIsFrontOverlay(): boolean {
       const rest = change((overlays.get(owner) ?? []).filter((overlay) => overlay !== self));
       if (rest.length > 0) overlays.set(owner, rest);
       else overlays.delete(owner);
-      for (const listener of overlayListeners) listener();
+      overlayChanges.tell();
     };
     update((others) => [...others, self]);
     return () => update((others) => others);
   }, [owner, self]);
 
-  return useSyncExternalStore(subscribeToOverlays, () => overlays.get(owner)?.at(-1) === self);
-}
-
-function subscribeToOverlays(listener: () => void): () => void {
-  overlayListeners.add(listener);
-  return () => overlayListeners.delete(listener);
+  return useSyncExternalStore(overlayChanges.follow, () => overlays.get(owner)?.at(-1) === self);
 }
 
 export type NoticeBannersStackProviderProps = {

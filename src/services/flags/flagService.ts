@@ -1,6 +1,7 @@
 import type { LDContext, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk';
 import { Platform } from 'react-native';
 
+import { createListeners } from '@/common/functions/createListeners';
 import { noop } from '@/common/functions/functions';
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/environment';
@@ -50,18 +51,15 @@ interface FlagGroups {
 }
 
 export function createStandInFlags({ everyone, guests, customers, people }: FlagGroups): FlagService {
-  const listeners = new Set<() => void>();
+  const changes = createListeners();
   let flags = everyone;
   return {
     identify: async ({ id, email }) => {
       flags = { ...everyone, ...(id ? customers : guests), ...people[id ?? ''], ...people[email ?? ''] };
-      for (const listener of listeners) listener();
+      changes.tell();
     },
     getFlags: () => flags,
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: changes.follow,
     track: createRecorder('LaunchDarkly')('track'),
   };
 }
@@ -100,7 +98,7 @@ function toContext({ id, ...person }: TargetingContext): LDContext {
 
 /** The flag service's own client, which is loaded at the first request for flags. */
 export function createLaunchDarklyFlags(mobileKey: string, open = openClient): FlagService {
-  const listeners = new Set<() => void>();
+  const changes = createListeners();
   let client: Promise<Client> | undefined;
   let flags: FlagRecord = {};
   let asked: { for: string; answer: Promise<void> } | undefined;
@@ -122,7 +120,7 @@ export function createLaunchDarklyFlags(mobileKey: string, open = openClient): F
       // A closed client may still report the last person's flags.
       if (client !== current) return;
       flags = opened.allFlags();
-      for (const listener of listeners) listener();
+      changes.tell();
     };
     opened.on('change', takeOver);
     await opened.identify(toContext(context), { timeout: PATIENCE }).finally(takeOver);
@@ -137,10 +135,7 @@ export function createLaunchDarklyFlags(mobileKey: string, open = openClient): F
       return asked.answer;
     },
     getFlags: () => flags,
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: changes.follow,
     track: (name, payload) => void client?.then((opened) => opened.track(name, payload), noop),
   };
 }

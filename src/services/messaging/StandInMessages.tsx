@@ -1,5 +1,7 @@
 import { lazy, Suspense, useSyncExternalStore } from 'react';
 
+import { createListeners } from '@/common/functions/createListeners';
+
 import type { InAppMessage } from './inAppMessages';
 import { loadInAppMessageDialog } from './loadInAppMessageDialog';
 
@@ -11,16 +13,11 @@ interface WaitingMessage {
 
 let waiting: readonly WaitingMessage[] = [];
 let count = 0;
-const followers = new Set<() => void>();
+const changes = createListeners();
 
 function setWaiting(messages: readonly WaitingMessage[]): void {
   waiting = messages;
-  for (const follow of followers) follow();
-}
-
-function followWaiting(follow: () => void): () => void {
-  followers.add(follow);
-  return () => void followers.delete(follow);
+  changes.tell();
 }
 
 /** Shows a message as soon as the earlier ones are closed. */
@@ -33,7 +30,7 @@ const InAppMessageDialog = lazy(async () => ({ default: (await loadInAppMessageD
 
 /** Shows messages over the app, as the messaging service's own SDK does on a phone. */
 export function StandInMessages() {
-  const first = useSyncExternalStore(followWaiting, () => waiting[0]);
+  const first = useSyncExternalStore(changes.follow, () => waiting[0]);
   const remove = () => setWaiting(waiting.filter((other) => other !== first));
   return (
     <Suspense>{first && <InAppMessageDialog key={first.number} message={first.message} onClosed={remove} />}</Suspense>

@@ -1,3 +1,5 @@
+import { createListeners } from '@/common/functions/createListeners';
+
 /** A message that the messaging service shows over the app. */
 export interface InAppMessage {
   title?: string;
@@ -9,19 +11,10 @@ export interface InAppMessage {
   extras?: Readonly<Record<string, string>>;
 }
 
-type Listener = (message: InAppMessage) => void;
-
-const listeners = new Set<Listener>();
+const messages = createListeners<[InAppMessage]>();
 
 /** Calls the listener for each message that opens, until the returned function is called. */
-export function onInAppMessageShow(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onInAppMessageShow = messages.follow;
 
 /** Reports that a message has opened. The service's SDK calls this, or a test in its place. */
-export function reportInAppMessage(message: InAppMessage): void {
-  for (const listener of listeners) listener(message);
-}
+export const reportInAppMessage = messages.tell;

@@ -1,3 +1,5 @@
+import { createListeners } from '@/common/functions/createListeners';
+
 /** A message that the messaging service sends to the phone, whether the app is open or not. */
 export interface PushMessage {
   title: string;
@@ -10,19 +12,10 @@ export interface PushMessage {
   canvasId?: string;
 }
 
-type Listener = (message: PushMessage) => void;
-
-const listeners = new Set<Listener>();
+const messages = createListeners<[PushMessage]>();
 
 /** Calls the listener for each message that arrives while the app is open, until the returned function is called. */
-export function onPushMessage(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onPushMessage = messages.follow;
 
 /** Reports that a message has arrived. The service's SDK calls this, or a test in its place. */
-export function reportPushMessage(message: PushMessage): void {
-  for (const listener of listeners) listener(message);
-}
+export const reportPushMessage = messages.tell;

@@ -1,11 +1,13 @@
 import { useSyncExternalStore } from 'react';
 
+import { createListeners } from '@/common/functions/createListeners';
+
 let count = 0;
-const listeners = new Set<() => void>();
+const changes = createListeners();
 
 function change(step: 1 | -1): void {
   count += step;
-  for (const listener of listeners) listener();
+  changes.tell();
 }
 
 /** Runs a copy and counts it as under way until its caller has shown the result. */
@@ -18,12 +20,7 @@ export async function countCopy<Result>(copy: () => Promise<Result>): Promise<Re
   }
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
 /** Whether the order API is copying dishes into the cart, even if the guest has given up the reorder. */
 export function useIsCopying(): boolean {
-  return useSyncExternalStore(subscribe, () => count > 0);
+  return useSyncExternalStore(changes.follow, () => count > 0);
 }

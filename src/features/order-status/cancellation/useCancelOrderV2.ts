@@ -2,6 +2,7 @@ import { useRef, useState, useSyncExternalStore } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { createListeners } from '@/common/functions/createListeners';
 import { noop } from '@/common/functions/functions';
 import { getStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
 import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrder.generated';
@@ -108,21 +109,16 @@ export function readCancellation(answer: Answer | undefined): Outcome {
 
 /** The ids of the orders whose cancellation was sent, until the app knows what has come of it. */
 let unsettledIds: readonly string[] = [];
-const listeners = new Set<() => void>();
+const changes = createListeners();
 
 function setUnsettledIds(ids: readonly string[]): void {
   unsettledIds = ids;
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  changes.tell();
 }
 
 /** Whether a cancellation of the order may still come through, on whichever page it began. */
 export const useIsCancellationUnsettled = (orderId: string | undefined): boolean =>
-  useSyncExternalStore(subscribe, () => orderId !== undefined && unsettledIds.includes(orderId));
+  useSyncExternalStore(changes.follow, () => orderId !== undefined && unsettledIds.includes(orderId));
 
 const readOrderIds = (note: string | null): string[] => note?.split(',') ?? [];
 
