@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { noop } from '@/common/functions/functions';
+import { useCheckIfMounted } from '@/device/useCheckIfStillHere';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { SavedCard } from '@/domain/payments/paymentRules';
 import { useIsLoggedIn } from '@/domain/session/authState';
@@ -52,13 +52,7 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
   const tippedRestaurants = useFeatureFlag('DEZO-1149-short-target-tipping-by-location-enabled');
   const placementVariation = useFeatureFlag('dezo-5394-order-upsell-placement-experiment');
   const { fetchGiftCardBalance } = useGiftCards();
-  const isClosed = useRef(false);
-  useEffect(() => {
-    isClosed.current = false;
-    return () => {
-      isClosed.current = true;
-    };
-  }, []);
+  const checkIfOpen = useCheckIfMounted();
 
   async function readPaymentData(): Promise<PaymentData> {
     const [paymentMethods, defaultPaymentMethodId, availableCredit, info] = await Promise.all([
@@ -105,7 +99,7 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
     try {
       return await read();
     } catch (error) {
-      if (!isClosed.current) push({ id, palette: 'caution', text: formatMessage(text) }, true);
+      if (checkIfOpen()) push({ id, palette: 'caution', text: formatMessage(text) }, true);
       throw error;
     }
   }

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { useCheckIfMounted } from '@/device/useCheckIfStillHere';
 import { useCustomer } from '@/domain/customer/customer';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -114,7 +115,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   /** What the guest pays for here. Another window may give it up, and pay for another card. */
   const paidOrderId = useRef('');
   /** The checkout closes during a purchase only when the customer's session has ended. */
-  const isOpen = useRef(true);
+  const checkIfOpen = useCheckIfMounted();
 
   /** The new form lists the saved cards afresh, and "Buy now" has to go by the same cards. */
   function incrementPurchaseAttempt(): void {
@@ -151,7 +152,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
 
   /** Without the customer's session, the order API doesn't tell, and the app would start anew for each question. */
   const findCard = async (sent: SentGiftCard): Promise<string | undefined> => {
-    if (!isOpen.current) throw new Error('The checkout is closed.');
+    if (!checkIfOpen()) throw new Error('The checkout is closed.');
     return findSentGiftCard(client, sent);
   };
 
@@ -231,11 +232,9 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each customer has their own gift cards
   useEffect(() => {
     let isHere = true;
-    isOpen.current = true;
     resume(() => isHere);
     return () => {
       isHere = false;
-      isOpen.current = false;
     };
   }, [customerId]);
 
@@ -272,7 +271,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     const isRefused = end.error !== undefined && checkIfDidAuthError(end.error);
     // A refused card can't come any more, so they needn't wait for it then.
     if (isRefused) storeSentGiftCard({ ...sent, sentAt: 0 });
-    if (isRefused || !isOpen.current) return true;
+    if (isRefused || !checkIfOpen()) return true;
     const answer = end.data?.submitGiftCardOrderUsingPaymentMethod;
     const reasons = { userError: answer?.__typename, systemError: getApiError(end.error) };
     if (answer && answer.__typename !== 'GiftCardOrderDetail') {

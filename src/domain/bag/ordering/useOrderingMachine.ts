@@ -1,7 +1,8 @@
 import { shallowEqual, useActorRef, useSelector } from '@xstate/react';
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { type Client, useClient } from 'urql';
 
+import { useCheckIfMounted } from '@/device/useCheckIfStillHere';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 
@@ -334,7 +335,7 @@ function useLastingChanges(
   actor: OrderingActor,
   { updateLineItem, addUpsellToBag }: Pick<OrderingOperations, 'updateLineItem' | 'addUpsellToBag'>,
 ) {
-  const isClosed = useRef(false);
+  const checkIfOpen = useCheckIfMounted();
 
   const changeWithoutBag = async (change: LineItemChange) => {
     const { lineItems } = actor.getSnapshot().context.cart;
@@ -350,24 +351,18 @@ function useLastingChanges(
     for (const request of upsellRequests) addWithoutBag(request);
   });
 
-  useEffect(() => {
-    isClosed.current = false;
-    return () => {
-      isClosed.current = true;
-      finish();
-    };
-  }, []);
+  useEffect(() => () => finish(), []);
 
   return {
     changeLineItemQuantity: (params: LineItemChange): Promise<boolean> =>
-      isClosed.current
-        ? changeWithoutBag(params)
-        : new Promise((onSettled) => {
+      checkIfOpen()
+        ? new Promise((onSettled) => {
             actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...params, onSettled } });
-          }),
+          })
+        : changeWithoutBag(params),
     addUpsell(params: UpsellRequest): void {
-      if (isClosed.current) addWithoutBag(params);
-      else actor.send({ type: 'ADD_UPSELL_TO_BAG', params });
+      if (checkIfOpen()) actor.send({ type: 'ADD_UPSELL_TO_BAG', params });
+      else addWithoutBag(params);
     },
   };
 }
