@@ -38,7 +38,7 @@ it('gives up when the device looks for too long', async () => {
   jest.mocked(locationPermission.read).mockResolvedValue({ status: 'granted', canAskAgain: true });
   jest.mocked(getLastKnownPositionAsync).mockResolvedValue(null);
   jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => {}));
-  const position = expect(readCurrentPosition({ mayAsk: false })).rejects.toThrow('not found in time');
+  const position = expect(readCurrentPosition({ mayAsk: false })).rejects.toThrow('not found its position');
   await jest.advanceTimersByTimeAsync(10_000);
   await position;
   jest.useRealTimers();

@@ -1,6 +1,7 @@
 import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync, type LocationOptions } from 'expo-location';
 
 import { locationPermission } from '@/device/permissions/locationPermission';
+import { settleWithin } from '@/services/outside/requests';
 
 import type { Position } from '../Position';
 
@@ -29,14 +30,8 @@ export async function readCurrentPosition({ mayAsk }: { mayAsk: boolean }): Prom
   if (status !== 'granted' && canAskAgain && mayAsk) ({ status } = await locationPermission.request());
   if (status !== 'granted') throw new Error('The location is not permitted');
 
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The location was not found in time')), PATIENCE_MS);
-  });
-  try {
-    const { coords } = await Promise.race([findPosition(mayAsk), tooLate]);
-    return { latitude: coords.latitude, longitude: coords.longitude };
-  } finally {
-    clearTimeout(timer);
-  }
+  const found = await settleWithin(PATIENCE_MS, findPosition(mayAsk));
+  if (!found) throw new Error('The device has not found its position');
+  const { latitude, longitude } = found.coords;
+  return { latitude, longitude };
 }

@@ -7,20 +7,14 @@ import type { ConfirmAnswer } from '../PaymentVendor';
 const PATIENCE_MS = 10_000;
 
 async function ask<Answer>(call: string, body: object): Promise<Answer> {
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
-  try {
-    const response = await fetch(getSandboxUrl(`/payments/${call}`).href, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
-      signal: patience.signal,
-    });
-    if (!response.ok) throw new Error(`The payment vendor answered with ${response.status}`);
-    return await response.json();
-  } finally {
-    clearTimeout(timer);
-  }
+  const response = await fetch(getSandboxUrl(`/payments/${call}`).href, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+    signal: AbortSignal.timeout(PATIENCE_MS),
+  });
+  if (!response.ok) throw new Error(`The payment vendor answered with ${response.status}`);
+  return response.json();
 }
 
 export interface VendorMethod {

@@ -14,6 +14,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { SIZES } from '@/plinth/theme/sizes';
+import { settleWithin } from '@/services/outside/requests';
 
 import { type LoadingProps, withRetry } from '../formLoading';
 import type {
@@ -120,12 +121,7 @@ interface Attempt {
 
 /** The package gives only a text, whether the bank refused or the connection broke. The payment's record tells. */
 async function findRefusal(clientSecret: string): Promise<string | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const isLate = new Promise<undefined>((resolve) => {
-    timer = setTimeout(resolve, PATIENCE_MS, undefined);
-  });
-  const answer = await Promise.race([retrievePaymentIntent(clientSecret), isLate]);
-  clearTimeout(timer);
+  const answer = await settleWithin(PATIENCE_MS, retrievePaymentIntent(clientSecret));
   const error = answer?.paymentIntent?.lastPaymentError;
   return error ? error.declineCode || error.code || 'refused' : undefined;
 }
