@@ -2,6 +2,7 @@ import { useSelector } from '@xstate/react';
 import { createContext, use, useEffect, useLayoutEffect, useState } from 'react';
 
 import type { LocationSearchActorRef, LocationSearchSnapshot } from '@/domain/locations/machine/locationSearchMachine';
+import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { LocationSearchMap } from './LocationSearchMap';
 
@@ -48,8 +49,7 @@ export function useMapCover(isCovering = true): void {
 /** Counts the lists that cover the map. The map is rendered only when some of it is visible. */
 export function useCoverableMap() {
   const [covers, setCovers] = useState<number>();
-  const [isWanted, setIsWanted] = useState(false);
-  if (covers === 0 && !isWanted) setIsWanted(true);
+  const isWanted = useHasBeen(covers === 0);
 
   // The lists have already called `change`, because children's effects run before their parent's.
   useLayoutEffect(() => setCovers((count = 0) => count), []);

@@ -1,5 +1,4 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,7 @@ import { TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
 import { PageWrapper } from '../page/PageWrapper';
+import { useHasBeen } from '../page/useHasBeen';
 import { useOnMount } from '../page/useOnMount';
 
 /** The account's pages for a guest. */
@@ -25,9 +25,7 @@ export function AccountSignedOutMessage(props: SignedOutViewProps) {
  * already been reported.
  */
 export function useTrackSignedOutView(): void {
-  const isFocused = useIsFocused();
-  const [isSeen, setIsSeen] = useState(isFocused);
-  if (isFocused && !isSeen) setIsSeen(true);
+  const isSeen = useHasBeen(useIsFocused());
   useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() || !isSeen });
 }
 

@@ -17,6 +17,7 @@ import {
   checkIfPendingOrder,
 } from '@/order-api/order-status/orderStatus';
 import { askNetworkInTime } from '@/order-api/requests';
+import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { useOrderHealthKit } from '../OrderToHealthKit';
 import {
@@ -42,8 +43,7 @@ export function useOrderStatusRequest() {
   const { data, error, fetching, stale } = hasInStoreOrders ? anyOrder : appOrder;
 
   const isWaiting = fetching || stale || (!data && !error);
-  const [hasAnswered, setHasAnswered] = useState(false);
-  if (!isWaiting && !hasAnswered) setHasAnswered(true);
+  const hasAnswered = useHasBeen(!isWaiting);
 
   const [lastData, setLastData] = useState<typeof data>();
   const shownData = data && describeOrder(data) ? data : lastData;
