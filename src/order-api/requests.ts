@@ -30,9 +30,10 @@ async function fetchInTime(limitMs: number, ...[input, init]: Parameters<typeof 
   try {
     const response = await fetch(input, { ...init, signal: patience.signal });
     const text = await response.text();
-    // A gateway's time-out may look like the server's refusal, while the server goes on working. Without a text, it
-    // counts as a lost answer.
-    response.text = async () => (response.status === 504 ? '' : text);
+    // A gateway's time-out may look like the server's refusal, while the server goes on working. A page comes from the
+    // network, such as a hotel's, and its words could sign the customer out. Without a text, both count as lost answers.
+    const isPage = text.trimStart().startsWith('<') && response.status !== 401;
+    response.text = async () => (response.status === 504 || isPage ? '' : text);
     return response;
   } finally {
     clearTimeout(timer);

@@ -86,6 +86,21 @@ it.each([
   expect(events).toEqual([...before, 'tokens removed', 'reloaded', 'One failed']);
 });
 
+it("signs no customer out by the words of a hotel's page", async () => {
+  const headers = new Headers({ 'content-type': 'text/html' });
+  const text = async () => '<p>Please login to continue</p>';
+  const answerPage = (status: number) => {
+    globalThis.fetch = async () => ({ status, headers, text }) as Response;
+  };
+  const ask = start('7');
+  answerPage(200);
+  ask('One');
+  await waitFor(() => expect(events).toEqual(['One failed']));
+  answerPage(401);
+  ask('Two');
+  await waitFor(() => expect(events).toContain('tokens removed'));
+});
+
 it('signs no customer out while the API is out of reach', async () => {
   const api = fakeOrderApi({
     One: refusal,
