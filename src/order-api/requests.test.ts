@@ -94,7 +94,7 @@ describe('a change that is sent once', () => {
       [6],
       { hasHappened: () => false, movesMoney: true },
       'unknown',
-      31,
+      12,
     ],
   ])('%s after a lost answer', async (_, states, doubt, outcome, questions) => {
     const { requests, send } = start(lost);
@@ -164,7 +164,7 @@ describe('a change that is sent once', () => {
 
 it.each([
   ['shows', 7, 1],
-  ['can not come any more', undefined, 11],
+  ['can not come any more', undefined, 6],
 ])('asks about a change of an earlier start until it %s', async (_, state, questions) => {
   jest.useFakeTimers();
   const ask = jest.fn(async () => state);

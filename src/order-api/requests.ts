@@ -242,6 +242,7 @@ export async function findSentChange<State>(
     const found = await ask().catch(() => undefined);
     if (found !== undefined || Date.now() >= end) return found;
     if (looks === 1) onWaiting?.();
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    // The pauses grow, as an overloaded server should get fewer questions.
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS * Math.min(looks, 3)));
   }
 }

@@ -223,11 +223,15 @@ function createCartQueue(client: Client): CartQueue {
     const isWatching = watchEnd > 0;
     watchEnd = Date.now() + LONGEST_DELAY_MS;
     if (isWatching) return;
+    let pauseMs = PAUSE_MS;
     while (Date.now() < watchEnd) {
-      await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
       await takeTurn(async () => {
         const before = await readCachedCart();
-        isCartKnown = (await readCart()) || isCartKnown;
+        const isRead = await readCart();
+        isCartKnown ||= isRead;
+        // An overloaded server should get fewer questions.
+        pauseMs = isRead ? PAUSE_MS : 2 * PAUSE_MS;
         await repeatUndoneEdits();
         const cart = await readCachedCart();
         if (checkIfDifferent(cart, before)) lateChanges.tell();
