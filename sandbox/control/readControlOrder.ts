@@ -33,7 +33,7 @@ export interface ControlOrder {
   scan?: Scan;
 }
 
-const failures = ['answer-lost', 'network', 'server', 'time-out', 'error', 'signed-out'];
+const failures = ['answer-lost', 'network', 'server', 'time-out', 'sent-twice', 'error', 'signed-out'];
 const ruleNames = ['operation', 'delayMs', 'fail', 'failField', 'member', 'times'];
 /** Dates far outside these years can't be written as text. */
 const firstYear = 2000;

@@ -26,8 +26,9 @@ export interface Rule {
   /**
    * "network" drops the connection, "answer-lost" does so after the work is done, "server" answers 500, "error" and
    * "signed-out" answer a GraphQL error. With "time-out", a gateway answers 504, while the order API goes on working.
+   * With "sent-twice", the app hears only the second answer, as when a browser repeats a request whose connection ended.
    */
-  fail?: 'answer-lost' | 'network' | 'server' | 'time-out' | 'error' | 'signed-out';
+  fail?: 'answer-lost' | 'network' | 'server' | 'time-out' | 'sent-twice' | 'error' | 'signed-out';
   /**
    * The path of a field that fails while the others hold good data: "cart.lineItems.0.product.asset". The field becomes
    * null, or the record around it when the schema requires a value.
@@ -73,6 +74,7 @@ export class ServerFailure extends Error {}
 export interface RuleEffect {
   isAnswerLost?: true;
   isTimedOut?: true;
+  isSentTwice?: true;
   error?: GraphQLError;
   fieldResolver?: GraphQLFieldResolver<unknown, unknown>;
   member?: (operation: OperationDefinitionNode, fields: RootFields) => RootFields;
@@ -113,6 +115,7 @@ export class Rules {
     if (rule.fail === 'signed-out') return { error: apiError('UNAUTHENTICATED', 'Please login to continue') };
     if (rule.fail === 'answer-lost') return { isAnswerLost: true };
     if (rule.fail === 'time-out') return { isTimedOut: true };
+    if (rule.fail === 'sent-twice') return { isSentTwice: true };
     const { member, failField } = rule;
     if (failField) return { fieldResolver: failAt(failField) };
     if (!member) return undefined;

@@ -85,5 +85,6 @@ export async function executeApiRequest(
     fieldResolver: rule?.fieldResolver,
   });
   if (rule?.isAnswerLost) throw new DroppedConnection();
+  if (rule?.isSentTwice) return executeApiRequest(request, context, new Rules());
   return result;
 }

@@ -136,9 +136,9 @@ interface Doubt<State, Data = never> {
   hasHappened?: (now: State) => boolean;
   /**
    * Compares the state with the one before. For that, `ask` is also called before the change is sent, with a short limit.
-   * Without an answer, a change that gets lost stays unknown.
+   * Without an answer, a change that gets lost stays unknown. `refusal` is the answer that is doubted.
    */
-  hasChanged?: (now: State, before: State) => boolean;
+  hasChanged?: (now: State, before: State, refusal?: Data) => boolean;
   /** Whether money or points move. Then `ask` is called for a minute, instead of twice. */
   movesMoney?: boolean;
   /** Whether the caller has just asked this itself. Then a repeated attempt is sent at once. */
@@ -200,7 +200,7 @@ export async function sendOnce<Data, State = unknown>(
   if (!isLost && data && (checkAnswer?.(data) ?? !error)) return { outcome: 'done', data, error };
   const { doubtsRefusal } = doubt ?? {};
   const isDoubtful = isLost || (typeof doubtsRefusal === 'function' ? doubtsRefusal(data) : doubtsRefusal);
-  const found = doubt && isDoubtful ? await settleDoubt(doubt, before, isLost) : undefined;
+  const found = doubt && isDoubtful ? await settleDoubt(doubt, before, isLost, data) : undefined;
   if (found !== undefined) return { outcome: 'done', found, error };
   if (!isLost) return { outcome: 'refused', data, error };
   unsettled.add(request.key);
@@ -217,16 +217,17 @@ export function checkIfLost(error?: CombinedError): boolean {
 const askQuietly = <State>({ ask }: Doubt<State>, limitMs: number) => ask(limitMs).catch(() => undefined);
 
 /** Finds out whether the change has happened. After an answer, one check is enough, as nothing more can come. */
-async function settleDoubt<State>(
-  { ask, hasHappened, hasChanged, movesMoney, onWaiting }: Doubt<State>,
+async function settleDoubt<State, Data>(
+  { ask, hasHappened, hasChanged, movesMoney, onWaiting }: Doubt<State, Data>,
   before: State | undefined,
   isLost: boolean,
+  refusal?: Data,
 ): Promise<State | undefined> {
   if (!hasHappened && before === undefined) return undefined;
   const look = async () => {
     const now = await ask(LONGEST_CHECK_MS);
     if (now === undefined) return undefined;
-    return hasHappened?.(now) || (before !== undefined && hasChanged?.(now, before)) ? now : undefined;
+    return hasHappened?.(now) || (before !== undefined && hasChanged?.(now, before, refusal)) ? now : undefined;
   };
   const patienceMs = movesMoney ? LONGEST_DOUBT_MS : PAUSE_MS;
   return findSentChange(look, Date.now() + (isLost ? patienceMs : 0), onWaiting);

@@ -100,6 +100,7 @@ export function useUpdateLineItem() {
         document: RemoveLineItemDocument,
         variables: { input },
         checkIfHappened: checkIfRemoved(input),
+        doubtsRefusal: true,
       });
       const result = end.data?.removeFromCart;
       return readCartWithDishes(client, end, result?.__typename === 'RemoveFromCartSuccess' && result.cart);

@@ -3,7 +3,7 @@ import { type Client, useClient } from 'urql';
 
 import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useHandleGiftCardResponse } from '@/domain/gift-cards/useHandleGiftCardResponse';
-import { getFetchOptions } from '@/order-api/getFetchOptions';
+import { sendGiftCard } from '@/domain/gift-cards/useRedeemGiftCard';
 import { LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -16,7 +16,6 @@ import {
   BagGiftCardBalanceDocument,
   type BagGiftCardBalanceQuery,
   RedeemGiftCardInBagDocument,
-  type RedeemGiftCardInBagMutation,
 } from './BagCredits.generated';
 import type { BagRewardEntry } from './bagRewardEntries';
 import type { GiftCardRequest, PromoCodeOutcome, PromoCodeRequest } from './ordering/orderingSetup';
@@ -48,6 +47,11 @@ const codeRefusals = {
   InvalidPromoCode: { id: 'vHF10+', defaultMessage: 'Your promo code could not be added, it is invalid.' },
 } as const;
 
+function getRefusal(answer?: ApplyPromoCodeMutation): keyof typeof codeRefusals | undefined {
+  const result = answer?.submitPromoOrGiftCardCode?.__typename;
+  return result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode' ? result : undefined;
+}
+
 const unclearRefusal = {
   id: '0Ldrve',
   defaultMessage: 'Your promo code could not be added, check if it is correct.',
@@ -77,10 +81,12 @@ async function fetchGains(client: Client, limitMs: number): Promise<CodeGains | 
   return answer || availableCredit !== undefined ? { rewards: answer?.rewards, availableCredit } : undefined;
 }
 
-function checkIfGained(now: CodeGains, before: CodeGains): boolean {
+function checkIfGained(now: CodeGains, before: CodeGains, answer?: ApplyPromoCodeMutation): boolean {
+  if ((now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY)) return true;
+  // A used gift card counts as invalid, but a used promo code doesn't. So a new reward has come from elsewhere.
+  if (getRefusal(answer) === 'InvalidPromoCode') return false;
   const knownIds = before.rewards?.map(({ id }) => id);
-  const hasNewReward = knownIds !== undefined && now.rewards?.some(({ id }) => !knownIds.includes(id));
-  return hasNewReward === true || (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
+  return knownIds !== undefined && now.rewards?.some(({ id }) => !knownIds.includes(id)) === true;
 }
 
 /** The last code whose answer got lost. If the order API says that this code was used before, it was that request. */
@@ -111,7 +117,12 @@ export function usePromoCode() {
           answer?.__typename === 'SubmitPromoCodeSuccessV2' ||
           answer?.__typename === 'SubmitGiftCardCodeSuccess' ||
           (answer?.__typename === 'PromoCodeAlreadyApplied' && unsettledCodes.get(client) === code),
-        doubt: { ask: (limitMs) => fetchGains(client, limitMs), hasChanged: checkIfGained },
+        doubt: {
+          ask: (limitMs) => fetchGains(client, limitMs),
+          hasChanged: checkIfGained,
+          // A browser may send a request twice, and the second may be stopped, or find a code that is used up.
+          doubtsRefusal: true,
+        },
       },
     );
     if (outcome === 'unknown') unsettledCodes.set(client, code);
@@ -126,18 +137,12 @@ export function usePromoCode() {
       onAccepted?.();
       return { success: true, availableCredit: await fetchNewCredit(client) };
     }
-    const result = data?.submitPromoOrGiftCardCode?.__typename;
-    const isKnownRefusal = result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode';
-    return fail(isKnownRefusal ? codeRefusals[result] : unclearRefusal);
+    const refusal = getRefusal(data);
+    return fail(refusal ? codeRefusals[refusal] : unclearRefusal);
   }
 
   return { applyPromoCode };
 }
-
-const getBalance = (data?: BagGiftCardBalanceQuery) =>
-  data?.giftCardBalance?.__typename === 'GiftCardBalance' ? data.giftCardBalance : undefined;
-
-type Balance = NonNullable<ReturnType<typeof getBalance>>;
 
 /** Gives the functions that read the balance of the customer's gift cards, and that add another card. */
 export function useGiftCards() {
@@ -146,15 +151,11 @@ export function useGiftCards() {
   const { push } = useNoticeBannersStackContext();
   const { handleGiftCardResponse, removeRefusal } = useHandleGiftCardResponse();
 
-  const readBalance = async (limitMs = LONGEST_READ_MS) =>
-    getBalance(
-      await askApi<BagGiftCardBalanceQuery>(client, BagGiftCardBalanceDocument, { limitMs }).catch(() => undefined),
-    );
-
   return {
     /** When the balance can't be read, this shows a notice and gives undefined. */
     async fetchGiftCardBalance(): Promise<number | undefined> {
-      const balance = await readBalance();
+      const answer = await askApi<BagGiftCardBalanceQuery>(client, BagGiftCardBalanceDocument).catch(() => undefined);
+      const balance = answer?.giftCardBalance?.__typename === 'GiftCardBalance' ? answer.giftCardBalance : undefined;
       const text = { id: 'KOrhpV', defaultMessage: 'Something went wrong fetching your gift cards.' };
       if (!balance) push({ id: 'bag.gift-cards-failure', palette: 'caution', text: formatMessage(text) }, true);
       return balance?.giftCardBalance;
@@ -162,25 +163,11 @@ export function useGiftCards() {
 
     async applyGiftCard({ code, regCode, getAwsWafToken }: GiftCardRequest) {
       removeRefusal();
-      const awsWafToken = await getAwsWafToken?.();
-      const extraHeaders = awsWafToken ? { 'x-aws-waf-token': awsWafToken } : undefined;
-      const { outcome, data, found, error } = await sendOnce<RedeemGiftCardInBagMutation, Balance>(
-        client,
-        RedeemGiftCardInBagDocument,
-        { code, regCode },
-        {
-          limitMs: PATIENCE_MS,
-          context: { fetchOptions: getFetchOptions({ extraHeaders }) },
-          doubt: {
-            ask: readBalance,
-            hasChanged: (now, before) => now.giftCardBalance > before.giftCardBalance,
-            movesMoney: true,
-          },
-        },
-      );
-      const response = data?.redeemGiftCard ?? found;
-      await handleGiftCardResponse({ response, error: found ? undefined : error, source: 'bag' });
-      if (response?.__typename !== 'GiftCardBalance') return outcome === 'unknown' ? {} : undefined;
+      const token = await getAwsWafToken?.();
+      const end = await sendGiftCard(client, RedeemGiftCardInBagDocument, { code, regCode }, token);
+      const response = end.data?.redeemGiftCard ?? end.found;
+      await handleGiftCardResponse({ response, error: end.error, source: 'bag' });
+      if (response?.__typename !== 'GiftCardBalance') return end.outcome === 'unknown' ? {} : undefined;
       return { giftCardBalance: response.giftCardBalance, availableCredit: await fetchNewCredit(client) };
     },
   };

@@ -27,7 +27,7 @@ import {
   RemoveBagRewardDocument,
   type RemoveBagRewardMutation,
 } from './BagRewards.generated';
-import { fetchCart, readChangedCart } from './bagCart';
+import { readChangedCart } from './bagCart';
 import { type BagRewardEntry, listRewards } from './bagRewardEntries';
 import type { SideData } from './ordering/OrderingMachineContext';
 import type { RewardOutcome } from './ordering/orderingSetup';
@@ -83,16 +83,14 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
  * Gives the cart with its new rewards. A refusal may mean that another phone has begun a new order: then its cart comes,
  * for the bag to take it over.
  */
-async function readRewardedCart(
+function readRewardedCart(
   client: Client,
-  end: CartChangeEnd<unknown>,
+  { outcome, happened, cart }: CartChangeEnd<unknown>,
   orderId: string,
   answer?: BagCartDataFragment | false,
 ): Promise<PreparedCart | undefined> {
-  const changed = await readChangedCart(client, end, answer);
-  if (changed || end.outcome !== 'refused') return changed;
-  const current = await fetchCart(client).catch(() => undefined);
-  return current?.orderId && current.orderId !== orderId ? current : undefined;
+  const isOtherOrder = outcome === 'refused' && cart !== null && cart.id !== orderId;
+  return readChangedCart(client, { happened: happened || isOtherOrder }, answer);
 }
 
 const outcomeUnknown = {
@@ -116,6 +114,7 @@ export function useRewards() {
         document: ApplyBagRewardDocument,
         variables: { input },
         checkIfHappened: (cart) => cart?.ledger.discounts.some(({ id }) => id === input.rewardId) ?? false,
+        doubtsRefusal: true,
       });
       const result = end.data?.applyReward;
       const answer = result?.__typename === 'ApplyRewardSuccess' && result.order;
@@ -132,6 +131,8 @@ export function useRewards() {
       const end = await getCartQueue(client).run<RemoveBagRewardMutation>({
         document: RemoveBagRewardDocument,
         variables: { input: { orderId } },
+        checkIfHappened: (cart, before) => cart?.ledger.discounts[0]?.id !== before?.ledger.discounts[0]?.id,
+        doubtsRefusal: true,
       });
       const result = end.data?.removeReward;
       const answer = result?.__typename === 'RemoveRewardSuccess' && result.order;

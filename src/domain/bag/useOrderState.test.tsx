@@ -310,14 +310,15 @@ describe('for a customer', () => {
   });
 
   it.each([
-    ['WELCOME5', 'Promo code was successfully redeemed.', undefined],
-    ['NOPE', undefined, 'We have not heard back about your promo code'],
-  ])('finds out whether the code %s was redeemed when the answer got lost', async (code, notice, rewardError) => {
+    ['WELCOME5', 'got lost', new Error('offline'), 'Promo code was successfully redeemed.', undefined],
+    ['WELCOME5', 'is an error', { errors: [{ message: 'No' }] }, 'Promo code was successfully redeemed.', undefined],
+    ['NOPE', 'got lost', new Error('offline'), undefined, 'We have not heard back about your promo code'],
+  ])('finds out whether the code %s was redeemed when the answer %s', async (code, _, lost, notice, rewardError) => {
     const { bag, answers, answer } = await openFullBag('regular');
     const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
     answers.applyPromoCode = async (request) => {
       await answer(ApplyPromoCodeDocument)(request);
-      return new Error('offline');
+      return lost;
     };
 
     act(() => bag.current.changePromoCode(code));
@@ -327,6 +328,32 @@ describe('for a customer', () => {
     expect(bag.current.promoCode).toBe(notice ? '' : code);
     expect(bag.current.notices).toEqual(notice ? [expect.stringContaining(notice)] : []);
     expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
+  });
+
+  it.each(['WELCOME5', '7000 2500 1111 2222'])(
+    'takes %s for redeemed when a browser sends it twice, but no used code',
+    async (code) => {
+      const { bag, rules } = await openFullBag('regular');
+      rules.add({ operation: 'applyPromoCode', fail: 'sent-twice', times: 1 });
+      const apply = async () => {
+        act(() => bag.current.applyBagPromoCode(code));
+        await waitFor(() => expect(bag.current.isApplyingPromoCode).toBe(false));
+      };
+      await apply();
+      expect(bag.current.notices).toEqual([expect.stringContaining('Promo code was successfully redeemed.')]);
+      await apply();
+      expect(bag.current.rewardError).toMatch(/already been redeemed|it is invalid/);
+    },
+  );
+
+  it('takes a reward for removed when a browser sends that twice', async () => {
+    const { bag, rules } = await openFullBag('regular');
+    act(() => bag.current.applyBagReward('5002'));
+    await waitFor(() => expect(bag.current.cart.appliedRewardId).toBe('5002'));
+    rules.add({ operation: 'removeBagReward', fail: 'sent-twice' });
+    act(() => bag.current.removeBagReward('5002'));
+    await waitFor(() => expect(bag.current.cart.appliedRewardId).toBeUndefined());
+    expect(bag.current.isShowingRewardWarning).toBe(false);
   });
 
   it('says why a code is refused, also after the bag was closed, and leaves it in its field', async () => {
@@ -372,13 +399,14 @@ describe('for a customer', () => {
   };
 
   it('adds the value of a gift card to the credit, for which only the checkout waits', async () => {
-    const { bag, requests, answers } = await openFullBag('regular');
+    const { bag, requests, answers, rules } = await openFullBag('regular');
     const { availableCredit } = bag.current;
     const { BagCredits } = answers;
 
     openGiftCardForm(bag);
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '9999'));
     await waitFor(() => expect(bag.current.notices).toEqual(['This code or gift card is not valid.']));
+    rules.add({ operation: 'RedeemGiftCardInBag', fail: 'sent-twice' });
     requests.length = 0;
     answers.BagCredits = () => new Promise<object>(() => {});
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));

@@ -114,6 +114,14 @@ it('continues as after a success when only the answer got lost', async () => {
   ]);
 });
 
+it('takes a dish for removed when a browser sends that twice', async () => {
+  const { hooks, rules } = await openCart();
+  await act(() => hooks.current.addLineItemToCart({ product: northPier }));
+  rules.add({ operation: 'RemoveFromCart', fail: 'sent-twice' });
+  await act(() => hooks.current.removeLineItemFromCart(hooks.current.cart?.lineItems[0]?.id ?? ''));
+  expect(hooks.current).toMatchObject({ isCartEmpty: true, notices: [] });
+});
+
 it('never empties a cart from elsewhere that the guest has not seen yet', async () => {
   const { hooks, sandbox, names } = await openCart();
   await sandbox.addDish('north-pier-101');
@@ -139,12 +147,13 @@ it('notices a dish that was added in another window', async () => {
 });
 
 it('tells of changes that are refused, also when others come through at the same time', async () => {
-  const { hooks } = await openCart();
+  const { hooks, rules } = await openCart();
   await act(() => hooks.current.addLineItemToCart({ product: northPier }));
   const { removeLineItemFromCart: remove, editLineItemInCart: edit, cart } = hooks.current;
+  const lineItemId = cart?.lineItems[0]?.id ?? '';
+  rules.add({ operation: 'RemoveFromCart', member: { __typename: 'ValidationError', message: '' }, times: 1 });
   await act(async () => {
-    const changes = [remove('gone'), edit({ product: northPier, lineItemId: 'gone' })];
-    await Promise.all([...changes, remove(cart?.lineItems[0]?.id ?? '')]);
+    await Promise.all([remove(lineItemId), edit({ product: northPier, lineItemId: 'gone' }), remove(lineItemId)]);
   });
   const refusal = ['This dish is no longer in your bag.', 'caution'];
   expect(hooks.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [refusal] });

@@ -34,6 +34,8 @@ export interface CartChange {
   variables: object | ((cart: Cart) => { input: EditLineItemInCartInput });
   /** Tells from the cart whether the change has come about when there is no answer. An edit needs none. */
   checkIfHappened?: CartCheck;
+  /** Checks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
+  doubtsRefusal?: boolean;
   /** Checks the cart before the change is sent, for customers a fresh one. When it gives false, the change isn't sent. */
   checkIfWelcome?: (cart: Cart) => boolean;
   /** Gets the cart when the change comes about after it has ended as "unknown". */
@@ -185,14 +187,17 @@ function createCartQueue(client: Client): CartQueue {
     const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
     const result = Object.values(data ?? {})[0];
     if (result) {
-      const happened = result.__typename.endsWith('Success');
+      const isAccepted = result.__typename.endsWith('Success');
+      const isDoubtful = !isAccepted && change.doubtsRefusal === true;
+      if (isDoubtful) isCartKnown = await readCart();
       const cart = await readCachedCart();
+      const happened = isAccepted || (isDoubtful && isCartKnown && checkIfHappened(cart, before));
       if (edit && happened) edits.settle(edit, cart);
       else if (edit) edits.forget(edit);
       // An older change may still arrive, be it from another window. Then the note stays, for a page loaded anew.
       if (edits.checkIfAnyIsLost()) watchForLateChange();
       else if (watchEnd === 0) removeStoredText(customerNotes.cartChange);
-      return { outcome: happened ? 'answered' : 'refused', happened, data, cart, before };
+      return { outcome: isAccepted ? 'answered' : 'refused', happened, data, cart, before };
     }
 
     isCartKnown = await readCart();

@@ -19,6 +19,7 @@ export function useRemoveLineItemFromCart({ onSuccess }: { onSuccess?: () => voi
       document: RemoveFromCartDocument,
       variables: { input },
       checkIfHappened: checkIfRemoved(input),
+      doubtsRefusal: true,
     });
 
     if (happened) {

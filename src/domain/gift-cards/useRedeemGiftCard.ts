@@ -1,3 +1,4 @@
+import type { Client, DocumentInput } from '@urql/core';
 import { useClient } from 'urql';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -22,6 +23,31 @@ const getBalance = (data?: GiftCardInfoQuery) =>
 
 type Balance = NonNullable<ReturnType<typeof getBalance>>;
 
+/** Adds a card's value to the customer's account. The bag has its own document for this. */
+export function sendGiftCard(
+  client: Client,
+  document: DocumentInput<RedeemGiftCardMutation>,
+  variables: RedeemGiftCardMutationVariables,
+  firewallToken?: string,
+) {
+  const extraHeaders = firewallToken ? { 'x-aws-waf-token': firewallToken } : undefined;
+  return sendOnce<RedeemGiftCardMutation, Balance>(client, document, variables, {
+    limitMs: PATIENCE_MS,
+    context: { fetchOptions: getFetchOptions({ extraHeaders }) },
+    checkAnswer: ({ redeemGiftCard: answer }) => answer?.__typename === 'GiftCardBalance',
+    doubt: {
+      ask: async (limitMs) => {
+        const { data, error } = await askAnew<GiftCardInfoQuery>(client, GiftCardInfoDocument, { limitMs });
+        return error ? undefined : getBalance(data);
+      },
+      hasChanged: (now, before) => now.giftCardBalance > before.giftCardBalance,
+      movesMoney: true,
+      // A browser may send a request twice, and the second may be stopped, or find a card that is used up.
+      doubtsRefusal: (answer) => answer?.redeemGiftCard?.__typename !== 'InvalidGiftCardError',
+    },
+  });
+}
+
 interface Outcome {
   isRedeemed: boolean;
   /** Whether the order API has decided about this card. */
@@ -34,30 +60,11 @@ export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
   const { track } = useTelemetry();
   const { handleGiftCardResponse, removeRefusal } = useHandleGiftCardResponse();
 
-  const askForBalance = async (limitMs?: number) => {
-    const { data, error } = await askAnew<GiftCardInfoQuery>(client, GiftCardInfoDocument, { limitMs });
-    return error ? undefined : getBalance(data);
-  };
-
   async function redeemGiftCard(variables: RedeemGiftCardMutationVariables): Promise<Outcome> {
     track('gift-card.redemption.submit', { source: 'account' });
     removeRefusal();
     const token = await generateAwsWafTokenRef.current();
-    const extraHeaders = token ? { 'x-aws-waf-token': token } : undefined;
-    const { data, found, error } = await sendOnce<RedeemGiftCardMutation, Balance>(
-      client,
-      RedeemGiftCardDocument,
-      variables,
-      {
-        limitMs: PATIENCE_MS,
-        context: { fetchOptions: getFetchOptions({ extraHeaders }) },
-        doubt: {
-          ask: askForBalance,
-          hasChanged: (now, before) => now.giftCardBalance > before.giftCardBalance,
-          movesMoney: true,
-        },
-      },
-    );
+    const { data, found, error } = await sendGiftCard(client, RedeemGiftCardDocument, variables, token);
     const response = data?.redeemGiftCard ?? found;
     const isRedeemed = await handleGiftCardResponse({ response, error, source: 'account' });
     return { isRedeemed, isAnswered: Boolean(response) };

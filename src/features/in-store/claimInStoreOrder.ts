@@ -23,8 +23,8 @@ const PATIENCE_MS = 15_000;
 interface ClaimOptions {
   /** Whether the customer has the points; nothing when that can't be read. */
   checkIfClaimed: () => Promise<boolean | undefined>;
-  /** The customer may have asked for these points before, without hearing back. */
-  isRepeated: boolean;
+  /** Whether the points that a customer has after a refusal came by this claim: the order API may have had it before. */
+  doubtsRefusal: boolean;
 }
 
 /**
@@ -36,7 +36,7 @@ export function useClaimInStoreOrder() {
 
   return async (
     input: IdentifyAndClaimInStoreOrderInput,
-    { checkIfClaimed, isRepeated }: ClaimOptions,
+    { checkIfClaimed, doubtsRefusal }: ClaimOptions,
   ): Promise<ClaimResult | undefined> => {
     const { outcome, data, found } = await sendOnce<IdentifyAndClaimInStoreOrderMutation, boolean>(
       client,
@@ -49,7 +49,7 @@ export function useClaimInStoreOrder() {
           ask: checkIfClaimed,
           hasHappened: (isClaimed) => isClaimed,
           movesMoney: true,
-          doubtsRefusal: isRepeated,
+          doubtsRefusal,
         },
       },
     );

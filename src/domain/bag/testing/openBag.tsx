@@ -3,6 +3,7 @@ import { Fragment, type PropsWithChildren, useRef } from 'react';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
+import { GiftCardInfoDocument } from '@/domain/gift-cards/GiftCardRedemption.generated';
 import { useNoticeBannersStack } from '@/plinth/notices';
 
 import { ingredients } from '../../../../sandbox/orders/testApi';
@@ -38,6 +39,7 @@ const documents = {
   UpdateLineItem: UpdateLineItemDocument,
   RemoveLineItem: RemoveLineItemDocument,
   applyPromoCode: ApplyPromoCodeDocument,
+  GiftCardInfo: GiftCardInfoDocument,
   BagCredits: BagCreditsDocument,
   BagGiftCardBalance: BagGiftCardBalanceDocument,
   RedeemGiftCardInBag: RedeemGiftCardInBagDocument,

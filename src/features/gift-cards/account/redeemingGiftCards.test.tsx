@@ -181,12 +181,14 @@ it('sends the card of a link again until there is an answer', async () => {
 });
 
 it.each([
-  ['by the balance', false, 'Credit added successfully'],
-  ['unless no balance can be read', true, notHeard],
-])('notices a card that was redeemed although the answer got lost, %s', async (_, isBalanceLost, notice) => {
+  ['whose answer got lost, by the balance', { fail: 'answer-lost' }, false, 'Credit added successfully'],
+  ['whose answer got lost, unless no balance can be read', { fail: 'answer-lost' }, true, notHeard],
+  ['that a browser sent twice, by the balance', { fail: 'sent-twice' }, false, 'Credit added successfully'],
+  ['whose answer is an error', { failField: 'redeemGiftCard.giftCardBalance' }, false, 'Credit added successfully'],
+] as const)('takes a card for redeemed %s', async (_, rule, isBalanceLost, notice) => {
   const { rules } = await open();
   if (isBalanceLost) rules.add({ operation: 'GiftCardInfo', fail: 'network' });
-  rules.add({ operation: 'RedeemGiftCard', fail: 'answer-lost', times: 1 });
+  rules.add({ operation: 'RedeemGiftCard', ...rule, times: 1 });
   await redeem('7000500011112222', '1234');
   expect(notices).toEqual([notice]);
 });

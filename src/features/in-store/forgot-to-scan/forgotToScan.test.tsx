@@ -63,8 +63,11 @@ it('claims once, whatever is pressed meanwhile, and however the receipt is copie
   expect(countClaims()).toBe(1);
 });
 
-it('finds the points that came although their answer got lost', async () => {
-  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail: 'answer-lost', times: 1 });
+it.each([
+  ['their answer got lost', 'answer-lost'],
+  ['a browser asked for them twice', 'sent-twice'],
+] as const)('finds the points that came although %s', async (_, fail) => {
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail, times: 1 });
   await fill(receipt);
   await submit();
   expect(await screen.findByText('Points were added to your account.')).toBeTruthy();

@@ -6,7 +6,7 @@ import { assign, fromPromise, setup } from 'xstate';
 
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, LONGEST_LOOK_BEFORE_MS } from '@/order-api/requests';
 import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.generated';
 
 import { type ClaimResult, POINTS_CAME, useClaimInStoreOrder } from '../claimInStoreOrder';
@@ -89,8 +89,8 @@ export function useForgotToScanSubmission() {
   const claimInStoreOrder = useClaimInStoreOrder();
 
   /** The order API shows the order only to the customer who has its points. */
-  const checkIfClaimed = async (id: string) => {
-    const question = { variables: { id } };
+  const checkIfClaimed = async (id: string, limitMs?: number) => {
+    const question = { variables: { id }, limitMs };
     const { data, error } = await askAnew<ClaimedInStoreOrderQuery>(client, ClaimedInStoreOrderDocument, question);
     return error ? undefined : Boolean(data?.inStoreLoyaltyOrder);
   };
@@ -98,10 +98,13 @@ export function useForgotToScanSubmission() {
   const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input, signal }) => {
     const claim = getClaimInput(input);
     const { orderId } = claim;
-    // A guest who left before the answer came may claim again. That counts as a success, as they have the points.
-    const isRepeated = getStoredText(customerNotes.unheardClaim) === orderId;
+    // A guest who left before the answer came may claim again, and a browser may send a claim twice. Both count as a
+    // success, unless the guest has had the points for longer.
+    const doubtsRefusal =
+      getStoredText(customerNotes.unheardClaim) === orderId ||
+      (await checkIfClaimed(orderId, LONGEST_LOOK_BEFORE_MS)) === false;
     setStoredText(customerNotes.unheardClaim, orderId);
-    const result = await claimInStoreOrder(claim, { checkIfClaimed: () => checkIfClaimed(orderId), isRepeated });
+    const result = await claimInStoreOrder(claim, { checkIfClaimed: () => checkIfClaimed(orderId), doubtsRefusal });
     const isUnheard = result === 'Unanswered' || (result === POINTS_CAME && signal.aborted);
     if (!isUnheard) removeStoredText(customerNotes.unheardClaim);
     return { result };

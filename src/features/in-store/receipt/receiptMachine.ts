@@ -133,7 +133,7 @@ export function useReceiptMachine(receiptId: string) {
           total: order.total ?? 0,
         },
         // The page may have been loaded anew while an earlier claim was on its way.
-        { checkIfClaimed, isRepeated: true },
+        { checkIfClaimed, doubtsRefusal: true },
       ));
     if (!result) throw new Error('Invalid result');
     return { result };

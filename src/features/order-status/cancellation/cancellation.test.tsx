@@ -162,6 +162,7 @@ const canceled = /^Your order has been successfully canceled/;
 
 it.each([
   ['nothing', lost, 'CANCELED_SUCCESS', canceled],
+  ['of an error', { errors: [{ message: 'No' }] }, 'CANCELED_SUCCESS', canceled],
   ['that it was done before', member('OrderAlreadyCanceled'), 'CANCELED_SUCCESS', canceled],
   ['that it was done before', member('OrderAlreadyCanceled'), null, /Please reach out to customer support.$/],
 ])('asks how the order stands when it hears %s: %#', async (_, answer, status, text) => {

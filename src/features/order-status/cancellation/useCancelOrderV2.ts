@@ -84,6 +84,12 @@ interface Outcome {
   reason?: string;
 }
 
+/**
+ * Whether the first copy of a cancellation may have canceled the order. A browser may send a request twice; the second is
+ * refused, or stopped without an answer.
+ */
+const checkIfRepeated = (answer: Answer | undefined) => !answer || answer.__typename === 'OrderAlreadyCanceled';
+
 /** Reads what the answer means for the order and the guest. */
 export function readCancellation(answer: Answer | undefined): Outcome {
   switch (answer?.__typename) {
@@ -257,11 +263,13 @@ export function useCancelOrderV2({
       { input },
       {
         limitMs: PATIENCE_MS,
+        checkAnswer: ({ cancelOrderV2: answer }) => !checkIfRepeated(answer),
         doubt: {
           ask: readDecision,
           hasHappened: (decision) => decision === 'CANCELED_SUCCESS' || decision === 'ORDER_ALREADY_STARTED',
           movesMoney: true,
           onWaiting: () => wait('noAnswerYet'),
+          doubtsRefusal: true,
         },
       },
     );
@@ -276,10 +284,6 @@ export function useCancelOrderV2({
       return onOutcomeUnknown?.();
     }
     const answer = data?.cancelOrderV2;
-    // When an answer gets lost, the browser may send the request twice, and the first one has canceled the order.
-    const isRepeated = answer?.__typename === 'OrderAlreadyCanceled';
-    if (isRepeated && (await readDecision()) === 'CANCELED_SUCCESS') return succeed();
-
     const { result, message, reason } = readCancellation(answer);
     if (result === 'canceled') return succeed();
     if (result === 'pending') {
@@ -294,7 +298,7 @@ export function useCancelOrderV2({
       noteFailedRefund(orderId);
       forgetOrder();
     }
-    if (isRepeated) void followUp();
+    if (checkIfRepeated(answer)) void followUp();
   }
 
   async function cancelOrder(): Promise<void> {
