@@ -677,10 +677,13 @@ it('reads the rewards again when they may have changed during a read', async () 
   actor.send({ type: 'REFETCH_REWARDS' });
   expect(operations.fetchRewards).toHaveBeenCalledTimes(2);
 
+  // While the first read takes long, the guest may already be in the checkout, which must stay open.
   actor.send(events.START);
+  await settle(3000);
   const before = getContext().rewardsRequest;
   actor.send({ type: 'REFETCH_REWARDS' });
   expect(getContext().rewardsRequest).toBe(before + 1);
+  expect(getOrderingFlags(actor.getSnapshot()).isFetchingInitialData).toBe(false);
 });
 
 describe('extras before checkout', () => {

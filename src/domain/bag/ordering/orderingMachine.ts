@@ -168,7 +168,8 @@ const rewardsRegion = orderingSetup.createStateConfig({
           actions: { type: 'updateRewards', params: ({ event }) => event.data.rewards },
         },
         REWARDS_FETCH_ERROR: { target: 'error', actions: ['clearRewards', 'onFetchRewardsError'] },
-        REFETCH_REWARDS: { target: 'fetchingRewardsDeferred', reenter: true },
+        // This doesn't enter the state anew: the bag would wait for the rewards again, and an open checkout would close.
+        REFETCH_REWARDS: { actions: 'requestRewards' },
       },
     },
   },

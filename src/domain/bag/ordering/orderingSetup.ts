@@ -355,6 +355,7 @@ export const orderingSetup = setup({
       cart ? takeChangedCart(context, cart) : {},
     ),
 
+    requestRewards: assign({ rewardsRequest: ({ context }) => context.rewardsRequest + 1 }),
     startAwaitingRewards: assign({ areRewardsAwaited: true }),
     stopAwaitingRewards: assign({ areRewardsAwaited: false }),
     updateRewards: assign(({ context }, rewards: Rewards) => takeRewards(context, rewards)),
