@@ -20,8 +20,18 @@ jest.mock('@/domain/session/authState', () => ({
   useIsLoggedIn: () => mockIsLoggedIn,
 }));
 
+let mockPollingInterval: number;
+jest.mock('@/domain/flags/useFeatureFlag', () => {
+  const { featureFlagDefaults } = jest.requireActual('@/domain/flags/featureFlagDefaults');
+  return {
+    useFeatureFlag: (key: string) =>
+      key === 'DEZO-5406-order-cart-polling-interval' ? mockPollingInterval : featureFlagDefaults[key],
+  };
+});
+
 beforeEach(() => {
   mockIsLoggedIn = false;
+  mockPollingInterval = -1;
   jest.clearAllMocks();
   jest.spyOn(console, 'info').mockImplementation();
 });
@@ -178,6 +188,17 @@ it('shows and changes a bag without a picture that failed to load, but not a bag
   const [{ id: lineItemId, product } = { id: '', product: { id: '' } }] = bag.current.cart.lineItems;
   await act(() => bag.current.changeLineItemQuantity({ lineItemId, productId: product.id, quantity: 2 }));
   expect((await sandbox.cart())?.lineItems).toMatchObject([{ quantity: 2 }]);
+});
+
+it('polls its cart with pauses when the flag for that is switched on while the bag is open', async () => {
+  const { bag, names } = await openFullBag();
+  jest.useFakeTimers();
+  mockPollingInterval = 5000;
+  // The bag reads the flag when it is drawn anew.
+  act(() => bag.current.changePromoCode('PEAS'));
+  act(() => bag.current.startBagCartPolling());
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(names().filter((name) => name === 'BagCartPolling')).toHaveLength(3);
 });
 
 describe('for a customer', () => {

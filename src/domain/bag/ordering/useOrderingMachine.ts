@@ -99,6 +99,8 @@ export function useOrderingMachine<PaymentState>({
         checkIfPaying: () => payment.isPollingPayment || payment.isPaymentPending,
         checkIfBagCartPollingEnabled: () => bagCartPollingInterval > 0,
       },
+      // The flag may change while the bag is open. The timer must follow it, too, as its old value may mean no pause.
+      delays: { bagCartPolling: () => bagCartPollingInterval },
       actions: {
         trackUpsellExperimentStarted: ({ context }) =>
           bagTracking.trackUpsellExperimentStarted(context.placementVariation),
