@@ -44,10 +44,7 @@ export const isWantedTimeToday = (wantedTime: WantedTime | undefined, utcOffset:
 export const isWantedTimeTomorrow = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
   isTomorrow(adjustWantedTime(wantedTime), utcOffset);
 
-export const isWantedTimeOnLaterDay = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
-  countDaysAhead(adjustWantedTime(wantedTime), utcOffset) > 0;
-
-/** Whether a time passed more than three hours ago, as in an app that was left open since. */
+/** Whether a time passed on an earlier day or more than three hours ago, as in an app that was left open since. */
 export function checkIfLongGone(
   wantedTime: WantedTime | undefined,
   { wantedTimes, utcOffset }: Pick<PreparedCart, 'wantedTimes' | 'utcOffset'>,
@@ -55,7 +52,8 @@ export function checkIfLongGone(
   const date = adjustWantedTime(wantedTime);
   // Without the restaurant's clock, a time that is still on offer can seem long gone.
   const isOffered = wantedTimes.some(({ time }) => time === wantedTime?.time);
-  return !isOffered && date !== undefined && isBefore(date, subHours(getStoreTime(utcOffset), 3));
+  if (isOffered || !date) return false;
+  return countDaysAhead(date, utcOffset) < 0 || isBefore(date, subHours(getStoreTime(utcOffset), 3));
 }
 
 /**

@@ -521,6 +521,28 @@ describe('times', () => {
     expect(getContext()).toMatchObject({ wantedTime: time, isWantedTimeAsap: time !== evening });
   });
 
+  const midnight = at('04 23:50');
+  it.each([
+    ['at night', '2026-03-04T23:00:00-05:00', evening, tomorrow, evening],
+    ['after midnight', '2026-03-05T00:10:00-05:00', midnight, tomorrow, midnight],
+    ['within the day', '2026-03-04T18:35:00-05:00', evening, later, later],
+  ])('change their day only where the guest sees it, not in an open checkout: %s', async (_, now, soon, next, kept) => {
+    const cart = makeCart({ wantedTimes: [soon], utcOffset: -5 });
+    const { actor, getContext } = await startBag({
+      operations: {
+        fetchInitialData: async () => makeInitialData({ cart }),
+        fetchWantedTimes: async () => ({ wantedTimes: [next] }),
+      },
+    });
+    actor.send(events.CHECKOUT);
+    jest.setSystemTime(new Date(now));
+    actor.send({ type: 'START_WANTED_TIMES_POLLING' });
+    await settle();
+    expect(getContext().wantedTime).toEqual(kept);
+    actor.send(events.CANCEL);
+    expect(getContext()).toMatchObject({ wantedTime: next, isWantedTimeAsap: true });
+  });
+
   it('stay on the day that the guest has read', async () => {
     const fetchWantedTimes = async () => ({ wantedTimes: [noon, tomorrow] });
     const { getContext } = await startBag({ operations: { ...withTimes(tomorrow), fetchWantedTimes } });

@@ -161,7 +161,7 @@ const rewardsRegion = orderingSetup.createStateConfig({
     /** The component that runs the machine reads the rewards, and sends them again whenever they change. */
     fetchingRewardsDeferred: {
       ...waitForAWhile,
-      entry: ['startAwaitingRewards', assign({ rewardsRequest: ({ context }) => context.rewardsRequest + 1 })],
+      entry: ['startAwaitingRewards', 'requestRewards'],
       on: {
         ASSIGN_REWARDS: {
           target: 'idle',

@@ -2,14 +2,7 @@ import { readHandover } from '../handover';
 import { sumLedgerTotal } from '../ledger';
 import type { PreparedCart } from '../preparedCart';
 import { getNewTip } from '../tips';
-import {
-  checkIfLongGone,
-  checkIfSameWantedTime,
-  getNextWantedTime,
-  isWantedTimeOnLaterDay,
-  isWantedTimeToday,
-  type WantedTime,
-} from '../wantedTimes';
+import { checkIfSameWantedTime, getNextWantedTime, isWantedTimeToday, type WantedTime } from '../wantedTimes';
 import type { InitialBagData, OrderingMachineContext, PaymentData, SideData } from './OrderingMachineContext';
 
 type Change = Partial<OrderingMachineContext>;
@@ -122,18 +115,16 @@ export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: 
 
 /**
  * Takes the new times. "As soon as possible" follows the first one within the day. A picked time stays, also when it has
- * just passed: the guest learns at the order what replaces it. A time from long ago means nothing any more.
+ * just passed: the guest learns at the order what replaces it.
  */
 export function takeWantedTimes(context: OrderingMachineContext, wantedTimes: readonly WantedTime[]): Change {
   const { cart, wantedTime } = context;
   const [first] = wantedTimes;
-  const newCart = { ...cart, wantedTimes };
-  if (checkIfLongGone(wantedTime, newCart)) return { cart: newCart, wantedTime: first, isWantedTimeAsap: true };
   const isMoving =
     context.isWantedTimeAsap &&
     isWantedTimeToday(first, cart.utcOffset) &&
-    !isWantedTimeOnLaterDay(wantedTime, cart.utcOffset);
-  return { cart: newCart, wantedTime: isMoving ? first : wantedTime };
+    isWantedTimeToday(wantedTime ?? first, cart.utcOffset);
+  return { cart: { ...cart, wantedTimes }, wantedTime: isMoving ? first : wantedTime };
 }
 
 /** Whether an order whose time was refused can only be had on another day. */

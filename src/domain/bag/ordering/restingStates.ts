@@ -1,5 +1,6 @@
 import { and, assign, not, raise } from 'xstate';
 
+import { checkIfLongGone } from '../wantedTimes';
 import { getUpsellInput, ignoreAllButOutcome, ignoreSecondPress, loadAnew, restAndFetchRewards } from './loadingStates';
 import { orderingSetup } from './orderingSetup';
 
@@ -17,6 +18,11 @@ export const restingStates = orderingSetup.createStateConfig({
           actions: 'takeLineItemChange',
         },
         { guard: 'checkIfHasUpsellRequest', target: '#adding-upsell-to-bag', actions: 'takeUpsellRequest' },
+        // A time from long ago means nothing any more. Only here does the guest see what replaces it.
+        {
+          guard: ({ context }) => checkIfLongGone(context.wantedTime, context.cart),
+          actions: { type: 'changeTime', params: ({ context }) => context.cart.wantedTimes[0] },
+        },
       ],
       on: {
         FETCH_INITIAL_DATA: '#fetching-initial-data',
