@@ -192,14 +192,19 @@ it('calls no offer refused about which it has heard nothing', async () => {
   expect(await screen.findByText(/^We have not heard back/, undefined, { timeout: 5000 })).toBeTruthy();
 });
 
-it('takes on the challenge of a link once, and forgets the link', async () => {
+it.each([
+  '/rewards?challengeId=c1&optIn=true&referrer=onboarding-modal',
+  '/rewards?challengeId=c1&optIn=true&referrer=onboarding-modal&challengeId=c1&optIn=true&referrer=news',
+])('takes on the challenge of a link once, and forgets the link: %s', async (link) => {
   const api = await open(
     { loyaltyOfferOptInOnFocus: { data: { challengeOptInV2: { ...challenge, status: 'STARTED' } } } },
-    '/rewards?challengeId=c1&optIn=true&referrer=onboarding-modal',
+    link,
   );
   expect(await screen.findByText('You have successfully opted in to this challenge')).toBeTruthy();
   expect(screen.getByText('["/rewards",{}]')).toBeTruthy();
-  expect(api.names().filter((name) => name === 'loyaltyOfferOptInOnFocus')).toHaveLength(1);
+  expect(api.requests.filter(({ name }) => name === 'loyaltyOfferOptInOnFocus')).toMatchObject([
+    { variables: { challengeId: 'c1' } },
+  ]);
   const events = readTrackedEvents().flat();
   expect(events.filter((event) => event === 'diroruvud.onboarding.navigate-to-rewards')).toHaveLength(1);
 });

@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
@@ -6,6 +5,7 @@ import { useClient } from 'urql';
 import { LoyaltyOfferOptInOnFocusDocument } from '@/domain/loyalty/Offers.generated';
 import { offerOutcomeUnknown, takeOffer } from '@/domain/loyalty/takeOffer';
 import { LOYALTY_HOME_SCREEN } from '@/domain/loyalty/useLoyaltyContent';
+import { useOwnParams } from '@/domain/navigation/useOwnParams';
 import { useSetOwnParams } from '@/domain/navigation/useSetOwnParams';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
@@ -21,7 +21,7 @@ export function useOptInChallengeOnFocus(): void {
   const { formatMessage } = useIntl();
   const setParams = useSetOwnParams();
   const { push } = useNoticeBannersStackContext();
-  const { challengeId, optIn } = useLocalSearchParams<{ challengeId?: string; optIn?: string }>();
+  const { challengeId, optIn } = useOwnParams();
   const client = useClient();
   const wantedId = optIn === 'true' ? challengeId : undefined;
 
@@ -46,7 +46,7 @@ export function useOptInChallengeOnFocus(): void {
 export function useLoyaltyHomeScreenReferrer(): void {
   const setParams = useSetOwnParams();
   const { track } = useTelemetry();
-  const { referrer } = useLocalSearchParams<{ referrer?: string }>();
+  const { referrer } = useOwnParams();
   const hasNavigated = referrer?.startsWith(LOYALTY_HOME_SCREEN.REFERRERS.ONBOARDING) ?? false;
 
   const trackOnce = useEffectEvent(() => {

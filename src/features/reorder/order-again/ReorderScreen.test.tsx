@@ -60,13 +60,16 @@ it.each([
   );
 });
 
-it('orders nowhere else when the address is unknown', async () => {
-  await renderRoutes(routes, '/reorder?addressId=999999');
-  await screen.findAllByText('Iced Green Tea');
-  await press('Add Iced Green Tea to bag');
-  await screen.findByText(/^Unfortunately, there is an issue with reordering/);
-  expect(getAsked('reorderOrderLineItem')).toEqual([]);
-});
+it.each(['/reorder?addressId=999999', '/reorder?addressId=999999&addressId=999999'])(
+  'orders nowhere else when the address is unknown: %s',
+  async (link) => {
+    await renderRoutes(routes, link);
+    await screen.findAllByText('Iced Green Tea');
+    await press('Add Iced Green Tea to bag');
+    await screen.findByText(/^Unfortunately, there is an issue with reordering/);
+    expect(getAsked('reorderOrderLineItem')).toEqual([]);
+  },
+);
 
 it('reads an address again when the first request failed', async () => {
   const operation = 'ReorderModalDeliveryContext';

@@ -1,10 +1,11 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useCart } from '@/domain/cart/useCart';
+import { useOwnParams } from '@/domain/navigation/useOwnParams';
 import { useReorderPlace } from '@/domain/reorder/one-dish/useReorderPlace';
 import { useReorderFavorites, useReorderOrders } from '@/domain/reorder/past-dishes/pastDishes';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -111,7 +112,7 @@ function OrderAgain({ onClose, children }: { onClose?: () => void; children: Rea
   const { match } = useResponsive();
   const { track } = useTelemetry();
   const [activeTabId, setActiveTabId] = useState(ordersTab.id);
-  const place = useReorderPlace(useLocalSearchParams<{ restaurantId?: string; addressId?: string }>());
+  const place = useReorderPlace(useOwnParams());
   const { orders, mostRecentOrder, ...ordersPager } = useReorderOrders(place);
   const { favorites, isTogglingFavoriteState, toggleFavoriteLineItem, ...favoritesPager } = useReorderFavorites(place);
   const destination = { mostRecentOrder, targetRestaurant: place.targetRestaurant };
