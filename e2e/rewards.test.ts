@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { signIn } from './visitor.ts';
+import { listen, signIn, signInByMail } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 
@@ -51,6 +51,21 @@ test.describe('on a phone', () => {
     await expect(dialog).toBeHidden();
   });
 });
+
+for (const isLoadedAnew of [false, true]) {
+  const signInPage = isLoadedAnew ? 'a sign-in whose page was loaded anew' : 'the sign-in';
+  test(`a guest has the offer that a link accepts after ${signInPage}, and asks for it once`, async ({ page }) => {
+    const acceptances = listen(page, 'loyaltyOfferOptInOnFocus');
+    await page.goto('/rewards?challengeId=three-orders&optIn=true');
+    await getButton(page, 'Join or sign in').click();
+    await expect(page).toHaveURL(/^[^?]*join-or-sign-in/);
+    if (isLoadedAnew) await page.reload();
+    await signInByMail(page);
+    await expect(page).toHaveURL('/rewards');
+    await expect(getButton(page, '0 of 3 orders')).toBeVisible();
+    expect(acceptances).toEqual([{ challengeId: 'three-orders' }]);
+  });
+}
 
 test('a message welcomes a new member at home, and leads to the rewards', async ({ page }) => {
   await signIn(page, 'regular');

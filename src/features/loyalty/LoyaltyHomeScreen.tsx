@@ -14,14 +14,13 @@ import {
 } from '@/domain/loyalty/loyaltyProfile';
 import { getProgressBenefit } from '@/domain/loyalty/rewardsLadder';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
-import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { ModalDialogue } from '@/plinth/modals';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
-import { SignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
+import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { JoinDiRoruvudScreen } from './JoinDiRoruvudScreen';
 import { LoyaltyHomeFAQ } from './LoyaltyFAQ';
@@ -39,7 +38,11 @@ import { useLoyaltyHomeScreenReferrer, useOptInChallengeOnFocus } from './reward
 export function LoyaltyHomeScreen() {
   useTrackEffect('loyalty.home.view');
   useLoyaltyHomeScreenReferrer();
-  return useIsLoggedIn() ? <MemberScreen /> : <SignedOutView redirectTo="/rewards" />;
+  return (
+    <SignedInOnly>
+      <MemberScreen />
+    </SignedInOnly>
+  );
 }
 
 /** The dialogs over the page. One is open at a time. */

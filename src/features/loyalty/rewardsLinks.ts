@@ -7,6 +7,7 @@ import { offerOutcomeUnknown, takeOffer } from '@/domain/loyalty/takeOffer';
 import { LOYALTY_HOME_SCREEN } from '@/domain/loyalty/useLoyaltyContent';
 import { useOwnParams } from '@/domain/navigation/useOwnParams';
 import { useSetOwnParams } from '@/domain/navigation/useSetOwnParams';
+import { usePostLoginRedirectHref } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -24,8 +25,11 @@ export function useOptInChallengeOnFocus(): void {
   const { challengeId, optIn } = useOwnParams();
   const client = useClient();
   const wantedId = optIn === 'true' ? challengeId : undefined;
+  const returnHref = usePostLoginRedirectHref();
 
   const optInOnce = useEffectEvent(async (id: string) => {
+    // A sign-in that began here leads back to this link. It opens in a new screen, which then accepts the offer.
+    if (returnHref?.includes('optIn=')) return;
     // The parameters are removed before the request, because the screen renders several times while it runs.
     setParams({ challengeId: undefined, optIn: undefined });
     const { status, isUnknown } = await takeOffer(client, LoyaltyOfferOptInOnFocusDocument, id);
