@@ -1,7 +1,7 @@
-import { type PropsWithChildren, type Ref, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import Animated, { useAnimatedReaction, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import Animated, { type AnimatedRef, useAnimatedReaction, useScrollOffset } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
@@ -17,30 +17,15 @@ import { LOYALTY_PALETTES } from './LoyaltyReward';
 type LoyaltyHomeContainerProps = PropsWithChildren<{
   availablePoints: number;
   isPremium: boolean;
-  /** For scrolling to a place on the page. Phones don't use it. */
-  scrollViewRef: Ref<ScrollViewInstance>;
+  /** For scrolling to a place on the page. */
+  scrollView: AnimatedRef<ScrollViewInstance>;
 }>;
 
 /** The page that scrolls. On phones, a header shows the points once those on the page have scrolled away. */
-export function LoyaltyHomeContainer({ scrollViewRef, ...props }: LoyaltyHomeContainerProps) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  if (isXS) return <LoyaltyHomeContainerXs {...props} />;
-  return (
-    <ScrollView ref={scrollViewRef} style={[styles.page, props.isPremium && LOYALTY_PALETTES.premiumBgColor]}>
-      <Main>{props.children}</Main>
-      <AppFooter />
-    </ScrollView>
-  );
-}
-
-function LoyaltyHomeContainerXs({
-  availablePoints,
-  isPremium,
-  children,
-}: Omit<LoyaltyHomeContainerProps, 'scrollViewRef'>) {
+export function LoyaltyHomeContainer({ availablePoints, isPremium, scrollView, children }: LoyaltyHomeContainerProps) {
   const { formatMessage, formatNumber } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
   const { top } = useSafeAreaInsets();
-  const scrollView = useAnimatedRef<ScrollViewInstance>();
   const scrollOffsetSV = useScrollOffset(scrollView);
   const [isHeaderShown, setIsHeaderShown] = useState(false);
 
@@ -56,27 +41,30 @@ function LoyaltyHomeContainerXs({
       <Animated.ScrollView
         ref={scrollView}
         style={[styles.page, isPremium && LOYALTY_PALETTES.premiumBgColor]}
-        contentContainerStyle={[styles.content, { paddingTop: top }]}
+        contentContainerStyle={isXS && [styles.content, { paddingTop: top }]}
       >
-        <Main style={styles.content}>{children}</Main>
+        <Main style={isXS && styles.content}>{children}</Main>
+        {!isXS && <AppFooter />}
       </Animated.ScrollView>
-      <View aria-hidden={!isHeaderShown} style={[styles.header, !isHeaderShown && styles.untouchable]}>
-        <CustomNavigationHeader.Container
-          palette={isPremium ? 'dark-kale' : 'cream'}
-          scrollOffsetSV={scrollOffsetSV}
-          buttonsReservedSpace="none"
-          pointerEvents={isHeaderShown ? 'auto' : 'none'}
-        >
-          <CustomNavigationHeader.Content scrollOffsetSV={scrollOffsetSV}>
-            <DisplayText sizeMatch={['24']} style={[styles.headerText, isPremium && styles.cream]}>
-              {formatMessage(
-                { id: 'uLwIys', defaultMessage: '{available_points} points' },
-                { available_points: formatNumber(availablePoints) },
-              )}
-            </DisplayText>
-          </CustomNavigationHeader.Content>
-        </CustomNavigationHeader.Container>
-      </View>
+      {isXS && (
+        <View aria-hidden={!isHeaderShown} style={[styles.header, !isHeaderShown && styles.untouchable]}>
+          <CustomNavigationHeader.Container
+            palette={isPremium ? 'dark-kale' : 'cream'}
+            scrollOffsetSV={scrollOffsetSV}
+            buttonsReservedSpace="none"
+            pointerEvents={isHeaderShown ? 'auto' : 'none'}
+          >
+            <CustomNavigationHeader.Content scrollOffsetSV={scrollOffsetSV}>
+              <DisplayText sizeMatch={['24']} style={[styles.headerText, isPremium && styles.cream]}>
+                {formatMessage(
+                  { id: 'uLwIys', defaultMessage: '{available_points} points' },
+                  { available_points: formatNumber(availablePoints) },
+                )}
+              </DisplayText>
+            </CustomNavigationHeader.Content>
+          </CustomNavigationHeader.Container>
+        </View>
+      )}
     </View>
   );
 }

@@ -209,6 +209,19 @@ it.each([
   expect(events.filter((event) => event === 'diroruvud.onboarding.navigate-to-rewards')).toHaveLength(1);
 });
 
+it("keeps an answer and an offer's terms open when the phone is turned", async () => {
+  const faqLoyaltyHome = [{ fields: { title: 'How do I earn points?', description: 'Order.' } }];
+  jest.mocked(contentClients.delivery.getEntries).mockResolvedValue([{ fields: { faqLoyaltyHome } }]);
+  setWindowSize(390);
+  await open();
+  await press('How do I earn points?');
+  await press('Details');
+  setWindowSize(844);
+  expect(screen.getByRole('dialog', { name: /^"Three in a month" offer's terms/ })).toBeTruthy();
+  const question = screen.getByRole('button', { name: 'How do I earn points?', hidden: true });
+  expect(question.getAttribute('aria-expanded')).toBe('true');
+});
+
 it('lets a customer who has left the programme join again, and try again after a failure', async () => {
   const api = await open({
     LoyaltyInfo: info(0, 'REWARDS_OPTED_OUT', []),

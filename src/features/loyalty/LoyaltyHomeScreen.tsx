@@ -1,11 +1,13 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useAnimatedRef } from 'react-native-reanimated';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import {
+  type Challenge,
   type EarnedReward,
   useLoyaltyInfo,
   useLoyaltyPremiumStatus,
@@ -20,6 +22,7 @@ import { ModalDialogue } from '@/plinth/modals';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { useLastValue } from '@/ui/page/useLastValue';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { JoinDiRoruvudScreen } from './JoinDiRoruvudScreen';
@@ -29,6 +32,7 @@ import { LoyaltyHomeHeader, LoyaltyHomeProgressBenefit, LoyaltyHomeReturnHero } 
 import { LoyaltyHomeProgressBar } from './LoyaltyHomeProgressBar';
 import { LoyaltyHomeChallenges, LoyaltyHomeRewards, LoyaltyHomeUnlockableRewards } from './LoyaltyHomeSections';
 import { LoyaltyHomeHowItWorks, LoyaltyHowItWorksCta, LoyaltyHowItWorksModal } from './LoyaltyHowItWorks';
+import { LoyaltyOfferTerms } from './LoyaltyOfferCard';
 import { LoyaltyPointHistoryModal } from './LoyaltyPointHistoryModal';
 import { LoyaltyPointsHistoryCtaLink } from './LoyaltyPointsHistoryCta';
 import { LOYALTY_PALETTES, LoyaltyRewardTerms } from './LoyaltyReward';
@@ -46,7 +50,7 @@ export function LoyaltyHomeScreen() {
 }
 
 /** The dialogs over the page. One is open at a time. */
-type Layer = 'history' | 'how-it-works' | { terms: EarnedReward };
+type Layer = 'history' | 'how-it-works' | { reward?: EarnedReward; offer?: Challenge };
 
 function MemberScreen() {
   useOptInChallengeOnFocus();
@@ -87,10 +91,11 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
   const progressBar = useA11ySelector(A11Y_SELECTORS.LOYALTY.REWARDS_BAR.CONTAINER);
   const [layer, setLayer] = useLayer();
-  const scrollView = useRef<ScrollViewInstance>(null);
+  const scrollView = useAnimatedRef<ScrollViewInstance>();
   const rewardsAnchor = useRef<HostInstance>(null);
   const { firstName, availablePoints, totalPoints, pointsRewards, challenges, rewards } = info;
-  const terms = typeof layer === 'object' ? layer.terms : undefined;
+  const { reward, offer } = typeof layer === 'object' ? layer : {};
+  const lastReward = useLastValue(reward);
 
   const closeLayer = () => setLayer(undefined);
   const openHistory = () => {
@@ -126,7 +131,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
     <LoyaltyHomeRewards
       rewards={rewards}
       isPremium={isPremium}
-      showTerms={(reward) => setLayer({ terms: reward })}
+      showTerms={(earned) => setLayer({ reward: earned })}
       style={areBothShown && styles.first}
     />
   );
@@ -134,6 +139,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
     <LoyaltyHomeChallenges
       challenges={challenges}
       isPremium={isPremium}
+      showTerms={(challenge) => setLayer({ offer: challenge })}
       startOrder={startOrder}
       style={areBothShown && styles.second}
     />
@@ -141,7 +147,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
 
   return (
     <>
-      <LoyaltyHomeContainer availablePoints={availablePoints} isPremium={isPremium} scrollViewRef={scrollView}>
+      <LoyaltyHomeContainer {...{ availablePoints, isPremium, scrollView }}>
         {isXS ? (
           <>
             <LoyaltyHomeHeader {...{ firstName, availablePoints, isPremium }} onScan={canScan ? scan : undefined} />
@@ -220,14 +226,19 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
       />
       <LoyaltyHowItWorksModal visible={layer === 'how-it-works'} onRequestClose={closeLayer} />
       <ModalDialogue
-        visible={terms !== undefined}
-        accessibilityLabel={terms?.name ?? undefined}
+        visible={reward !== undefined}
+        accessibilityLabel={lastReward?.name ?? undefined}
         onRequestClose={closeLayer}
       >
-        {terms?.name && terms.terms && (
-          <LoyaltyRewardTerms title={terms.name} terms={terms.terms} expirationDate={terms.expirationDate} />
+        {lastReward?.name && lastReward.terms && (
+          <LoyaltyRewardTerms
+            title={lastReward.name}
+            terms={lastReward.terms}
+            expirationDate={lastReward.expirationDate}
+          />
         )}
       </ModalDialogue>
+      <LoyaltyOfferTerms offer={offer} onRequestClose={closeLayer} />
     </>
   );
 }

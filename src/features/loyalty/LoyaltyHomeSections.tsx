@@ -45,11 +45,18 @@ interface SectionProps {
 
 interface LoyaltyHomeChallengesProps extends SectionProps {
   challenges: readonly Challenge[];
+  showTerms: (offer: Challenge) => void;
   startOrder: () => void;
 }
 
 /** The offers that the customer can accept. Without any, this section invites to order. */
-export function LoyaltyHomeChallenges({ challenges, startOrder, isPremium, style }: LoyaltyHomeChallengesProps) {
+export function LoyaltyHomeChallenges({
+  challenges,
+  showTerms,
+  startOrder,
+  isPremium,
+  style,
+}: LoyaltyHomeChallengesProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { props } = useA11ySelector(A11Y_SELECTORS.LOYALTY.OFFERS.CONTAINER);
@@ -62,7 +69,13 @@ export function LoyaltyHomeChallenges({ challenges, startOrder, isPremium, style
         <Cards heading={formatMessage({ id: 'fc2iY0', defaultMessage: 'Offers' })}>
           {challenges.map((challenge) => (
             <View key={challenge.id} style={!isXS && styles.offer}>
-              <LoyaltyOfferCard offer={challenge} referrer="rewards" layout="compact" rounded />
+              <LoyaltyOfferCard
+                offer={challenge}
+                referrer="rewards"
+                layout="compact"
+                rounded
+                onShowTerms={() => showTerms(challenge)}
+              />
             </View>
           ))}
         </Cards>

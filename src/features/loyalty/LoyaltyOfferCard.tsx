@@ -16,6 +16,7 @@ import { getCloudinaryUrl } from '@/plinth/images';
 import { LoyaltyOfferCard as Card, getFormattedExpirationDate } from '@/plinth/loyalty';
 import { useKeptInView, useNoticeBannersStackContext } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
+import { useLastValue } from '@/ui/page/useLastValue';
 
 const messages = {
   tagNew: { id: '3fq+Zt', defaultMessage: 'New!' },
@@ -39,6 +40,7 @@ interface LoyaltyOfferCardProps {
   rounded?: boolean;
   /** The place where the card is shown. */
   referrer: 'offers-modal' | 'rewards';
+  onShowTerms: () => void;
   /** Called before the card opens the menu. */
   onNavigate?: () => void;
 }
@@ -59,6 +61,7 @@ export function LoyaltyOfferCard({
   layout = 'standard',
   rounded = false,
   referrer,
+  onShowTerms,
   onNavigate,
 }: LoyaltyOfferCardProps) {
   const { formatMessage } = useIntl();
@@ -68,7 +71,6 @@ export function LoyaltyOfferCard({
   const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [isStarting, setIsStarting] = useState(false);
-  const [areDetailsShown, setAreDetailsShown] = useState(false);
   const { badge, tag, bar, hurdles, canStart, canOrder } = describeOffer(offer, layout);
   const { id: offerId, title, descriptiveTitle, expirationDate, percentageCompleted, assetUrl, progressCopy } = offer;
   const isCompact = layout === 'compact';
@@ -99,7 +101,7 @@ export function LoyaltyOfferCard({
   };
 
   const details = (
-    <Card.PressableText accessibilityHint={title} onPress={() => setAreDetailsShown(true)}>
+    <Card.PressableText accessibilityHint={title} onPress={onShowTerms}>
       {formatMessage(messages.details)}
     </Card.PressableText>
   );
@@ -176,16 +178,32 @@ export function LoyaltyOfferCard({
         </Card.Footer>
       )}
       {!isCompact && nextButton && <Card.Footer size="medium">{nextButton}</Card.Footer>}
-      <Card.DetailsModal
-        isVisible={areDetailsShown}
-        title={title}
-        expirationDate={expirationDate ?? undefined}
-        expirationDatePrefix={formatMessage(messages.expirationDatePrefix)}
-        text={offer.legalTerms}
-        accessibilityLabel={formatMessage(messages.detailsModalA11yLabel, { offer: title })}
-        onRequestClose={() => setAreDetailsShown(false)}
-      />
     </Card.Container>
+  );
+}
+
+interface LoyaltyOfferTermsProps {
+  /** The dialog is open while this is defined. */
+  offer: Challenge | undefined;
+  onRequestClose: () => void;
+}
+
+/** The terms of an offer. No card can hold this dialog, because the cards mount anew when a phone is turned. */
+export function LoyaltyOfferTerms({ offer, onRequestClose }: LoyaltyOfferTermsProps) {
+  const { formatMessage } = useIntl();
+  const lastOffer = useLastValue(offer);
+  if (!lastOffer) return null;
+  const { title, expirationDate, legalTerms } = lastOffer;
+  return (
+    <Card.DetailsModal
+      isVisible={offer !== undefined}
+      title={title}
+      expirationDate={expirationDate ?? undefined}
+      expirationDatePrefix={formatMessage(messages.expirationDatePrefix)}
+      text={legalTerms}
+      accessibilityLabel={formatMessage(messages.detailsModalA11yLabel, { offer: title })}
+      onRequestClose={onRequestClose}
+    />
   );
 }
 

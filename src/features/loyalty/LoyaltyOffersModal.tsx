@@ -11,7 +11,7 @@ import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
-import { LoyaltyOfferCard } from './LoyaltyOfferCard';
+import { LoyaltyOfferCard, LoyaltyOfferTerms } from './LoyaltyOfferCard';
 
 const messages = {
   modal: { id: '+rG6XW', defaultMessage: 'Loyalty offers modal' },
@@ -32,6 +32,7 @@ interface LoyaltyOffersModalProps {
 export function LoyaltyOffersModal({ offers, visible, hideOffersModal }: LoyaltyOffersModalProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
+  const [openTerms, setOpenTerms] = useState<Challenge>();
   // The offer on view; undefined until the modal opens.
   const activeOfferId = useRef<string>(undefined);
   const seenOfferIds = useRef(new Set<string>());
@@ -68,12 +69,18 @@ export function LoyaltyOffersModal({ offers, visible, hideOffersModal }: Loyalty
         <LoyaltyOffersCarousel onActiveSlideIndexChange={showSlide}>
           {offers.map((offer) => (
             <View key={offer.id} style={styles.slide}>
-              <LoyaltyOfferCard offer={offer} referrer="offers-modal" onNavigate={close} />
+              <LoyaltyOfferCard
+                offer={offer}
+                referrer="offers-modal"
+                onShowTerms={() => setOpenTerms(offer)}
+                onNavigate={close}
+              />
             </View>
           ))}
         </LoyaltyOffersCarousel>
         <CloseButton accessibilityLabel={formatMessage(messages.close)} onPress={exit} />
       </ScrollView>
+      <LoyaltyOfferTerms offer={openTerms} onRequestClose={() => setOpenTerms(undefined)} />
     </Modal>
   );
 }

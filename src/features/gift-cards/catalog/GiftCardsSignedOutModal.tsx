@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { getGuestGiftCardsUrl } from '@/common/settings/appLinks';
 import { TextLink } from '@/plinth/links';
 import { useModalBottomSpacingStyle } from '@/plinth/modals';
 import { Modal } from '@/ui/modal/Modal';
+import { useLastValue } from '@/ui/page/useLastValue';
 import { SignedOutViewContent } from '@/ui/signed-out/AccountSignedOutMessage';
 
 interface Props {
@@ -18,9 +18,7 @@ interface Props {
 export function GiftCardsSignedOutModal({ redirectTo, onClose }: Props) {
   const { formatMessage } = useIntl();
   const bottomSpacing = useModalBottomSpacingStyle();
-  // The last content stays while the dialog fades out.
-  const [lastTarget, setLastTarget] = useState(redirectTo);
-  if (redirectTo && redirectTo !== lastTarget) setLastTarget(redirectTo);
+  const lastTarget = useLastValue(redirectTo);
   return (
     <Modal
       visible={redirectTo !== undefined}
