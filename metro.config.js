@@ -6,10 +6,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The settings are written into the browser's script, but Metro's cache doesn't know that. Without this, a build with
-// another port or key would still contain the old one.
-const { exp } = getConfig(__dirname, { skipSDKVersionRequirement: true });
-config.cacheVersion = createHash('sha256').update(JSON.stringify(exp.extra)).digest('hex');
+// The app's public configuration is written into the browser's script, but Metro's cache doesn't know that. Without
+// this, a build with another version, port or key would still contain the old one.
+const { exp } = getConfig(__dirname, { isPublicConfig: true, skipSDKVersionRequirement: true });
+config.cacheVersion = createHash('sha256').update(JSON.stringify(exp)).digest('hex');
 
 /** The router brings a tab bar, menus and link previews of its own, which are never shown. */
 const unusedRouterParts = [
