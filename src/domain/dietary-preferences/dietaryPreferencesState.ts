@@ -1,8 +1,11 @@
+import { useSelector } from '@xstate/react';
 import { useEffect } from 'react';
 
 import { useAsyncStorage } from '@/device/storage/storage';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useHasLoggedOut } from '@/domain/session/authState';
+
+import { checkIfHasSelectedPreferences } from './machine/preferenceMaps';
 
 export const HAS_OPENED_DIETARY_PREFERENCES_MODAL_STORAGE_KEY = 'HAS_OPENED_DIETARY_PREFERENCES_MODAL';
 
@@ -20,6 +23,14 @@ export function useDietaryPreferencesActor() {
   const { dietaryRestrictionsMachineRef } = useGlobalAppState();
   if (!dietaryRestrictionsMachineRef) throw new Error('The global app state lacks `dietaryRestrictionsMachineRef`');
   return dietaryRestrictionsMachineRef;
+}
+
+/** Whether the app is about to learn what the customer avoids. Later reads seldom change that, so they don't count. */
+export function useAreDietaryPreferencesAwaited(): boolean {
+  return useSelector(useDietaryPreferencesActor(), (state) => {
+    const { preferences, readsInVain } = state.context;
+    return state.hasTag('awaited') && readsInVain === 0 && !checkIfHasSelectedPreferences(preferences);
+  });
 }
 
 /**

@@ -14,6 +14,7 @@ import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStack } from '@/plinth/notices';
 
+import { useAreDietaryPreferencesAwaited } from './dietaryPreferencesState';
 import { getDietaryPreferencesList } from './machine/preferenceMaps';
 import { DietaryPreferencesProvider } from './testing/DietaryPreferencesProvider';
 import { useDietaryPreferencesMachine } from './useDietaryPreferencesMachine';
@@ -33,6 +34,7 @@ function useApp() {
   return {
     ...machine,
     avoided: getDietaryPreferencesList(restrictions),
+    isAwaited: useAreDietaryPreferencesAwaited(),
     notices: useNoticeBannersStack().map(({ text }) => text),
     logIn: useSendLoginToAuthMachine(),
     logOut: useSendLogoutToAuthMachine(),
@@ -271,6 +273,26 @@ it('asks an account that could not be read again when the customer comes back', 
   answers.GetDietaryPreferencesWithAllergens = read;
   await comeBack();
   await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
+});
+
+it('makes menus wait only for the first answer, while nothing is known, and not for long', async () => {
+  const { app, answers } = await openApp({ isLoggedIn: true, account: [] });
+  answers.GetDietaryPreferencesWithAllergens = () => new Promise(() => {});
+  const checkIfAwaitedAfter = async (step: () => void | Promise<void>) => {
+    await act(async () => step());
+    await waitFor(() => expect(app.current.isFetchingCustomerPreferences).toBe(true));
+    return app.current.isAwaited;
+  };
+  expect(await checkIfAwaitedAfter(comeBack)).toBe(false);
+
+  await act(async () => app.current.logOut());
+  await choose(app, 'EGGS');
+  expect(await checkIfAwaitedAfter(() => app.current.logIn({}))).toBe(false);
+
+  await act(async () => app.current.logOut());
+  expect(await checkIfAwaitedAfter(() => app.current.logIn({}))).toBe(true);
+  await waitFor(() => expect(app.current.isAwaited).toBe(false));
+  expect(app.current.isFetchingCustomerPreferences).toBe(true);
 });
 
 it.each([

@@ -7,7 +7,10 @@ import { storage } from '@/device/storage/storage';
 import { GlobalAppStateProvider, useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { cartMock } from '@/domain/cart/testing/cartMock';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
-import { useIsLoggedIn } from '@/domain/session/authState';
+import { useIsLoggedIn, useSendLoginToAuthMachine } from '@/domain/session/authState';
+import { ann } from '@/domain/session/testing/ann';
+import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
+import { useSession } from '@/domain/session/useSession';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -35,6 +38,17 @@ function Layout() {
 }
 
 const Path = () => <Text>At {usePathname()}</Text>;
+
+function SignInLayout() {
+  const { sessionReady } = useSession();
+  const logIn = useSendLoginToAuthMachine();
+  return (
+    <>
+      <Text onPress={() => logIn()}>Sign in</Text>
+      {sessionReady && <Layout />}
+    </>
+  );
+}
 
 const routes = {
   _layout: Layout,
@@ -156,6 +170,36 @@ it('puts the menu that is opened last in place of an earlier one', async () => {
   await go(() => router.back());
   await waitFor(() => expect(window.location.pathname).toBe('/locations'));
   expect(router.canGoBack()).toBe(false);
+});
+
+it('waits for the allergens of a customer who has just signed in, but an open menu stays', async () => {
+  const { useIsLoggedIn: readSession } = jest.requireActual('@/domain/session/authState');
+  jest.mocked(useIsLoggedIn).mockImplementation(readSession);
+  const preferences = Promise.withResolvers<object>();
+  const api = fakeOrderApi({
+    getSession: sessionAnswer(false),
+    customer: answer({ currentCustomer: ann }),
+    GetDietaryPreferencesWithAllergens: () => preferences.promise,
+    MenuContentRestaurant: ({ variables: { id } }) =>
+      answer({
+        restaurant: {
+          ...seaport,
+          id,
+          slug: id,
+          menu: { ...menu, id, categories: [category(String(id), 'Salads', `Salad of ${id}`)] },
+        },
+      }),
+  });
+  await renderRoutes({ ...routes, _layout: SignInLayout }, '/seaport/menu');
+  await screen.findByText('Salad of seaport');
+  await go(() => fireEvent.click(screen.getByText('Sign in')));
+  await waitFor(() => expect(api.names()).toContain('GetDietaryPreferencesWithAllergens'));
+  expect(screen.getByText('Salad of seaport')).toBeTruthy();
+
+  await go(() => router.push('/pier/menu'));
+  const listed = { __typename: 'CustomerPreference', id: '7', allergens: ['MILK'], hasSyncedRestrictions: true };
+  setTimeout(preferences.resolve, 500, answer({ getPreferences: listed }));
+  expect((await screen.findByRole('button', { name: /Salad of pier/ })).textContent).toContain('Contains Milk');
 });
 
 it.each([

@@ -24,6 +24,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
   on: { RESET: { target: '.idle', actions: ['resetPreferences', 'clearHydratedDietaryPreferences'] } },
   states: {
     waiting: {
+      tags: 'awaited',
       on: {
         INITIALIZE: {
           target: 'initializing',
@@ -39,6 +40,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
       ],
     },
     rehydration: {
+      tags: 'awaited',
       invoke: {
         src: 'rehydrateDietaryPreferences',
         input: ({ context }) => context.isAllergensEnabled,
@@ -51,6 +53,8 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
       },
     },
     fetchingCustomerPreferences: {
+      initial: 'early',
+      states: { early: { tags: 'awaited', after: { patience: 'late' } }, late: {} },
       on: { CANCEL: finishEditing },
       invoke: {
         src: 'fetchCustomerDietaryPreferences',

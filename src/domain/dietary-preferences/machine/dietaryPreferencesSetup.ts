@@ -35,7 +35,12 @@ const settleOn = (preferences: PreferenceMap) => ({ preferences, pendingPreferen
 
 /** The machine's actions and tasks. By default it knows neither an account nor a stored copy: the app provides both. */
 export const dietaryPreferencesSetup = setup({
-  types: { context: {} as DietaryPreferencesContext, events: {} as DietaryPreferencesEvent },
+  types: {
+    context: {} as DietaryPreferencesContext,
+    events: {} as DietaryPreferencesEvent,
+    /** An answer is about to come. */
+    tags: {} as 'awaited',
+  },
   actors: {
     /** This writes at once, so that a log-out can't overtake it and leave the copy to the next person. */
     hydrateDietaryPreferences: fromPromise<void, PreferenceMap>(async ({ input }) =>
@@ -52,6 +57,8 @@ export const dietaryPreferencesSetup = setup({
     ),
   },
   delays: {
+    /** A menu that opens waits for the account's first answer, but not longer than this. */
+    patience: 3000,
     /** It grows: a server in trouble doesn't get better by being asked. */
     untilNextRead: ({ context }) => Math.min(LONGEST_PAUSE_MS, 1000 * 2 ** (context.readsInVain ?? 0)),
   },

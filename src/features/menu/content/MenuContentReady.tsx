@@ -3,7 +3,9 @@ import { useNavigationState } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { waitForReplacedPages } from '@/device/links/keepHistoryInStep';
+import { useAreDietaryPreferencesAwaited } from '@/domain/dietary-preferences/dietaryPreferencesState';
 import { checkIfMenu } from '@/domain/navigation/navigationReset';
+import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { useMenuReorderRailOrders } from '../order-again/useMenuReorderRailOrders';
 import { Content } from './Content';
@@ -21,6 +23,8 @@ export function MenuContentReady(menu: OpenMenu) {
   const hasEarlierMenu = steps !== undefined;
   const [isReplacing, setIsReplacing] = useState(false);
   const { isFetchingMostRecentOrders, mostRecentLineItems } = useMenuReorderRailOrders(menu.restaurantData.id);
+  // An open menu stays when a customer signs in.
+  const hasAwaitedPreferences = useHasBeen(!useAreDietaryPreferencesAwaited());
 
   const closeEarlierMenu = useEffectEvent(() => {
     const stack = navigation.getState();
@@ -36,8 +40,10 @@ export function MenuContentReady(menu: OpenMenu) {
     if (hasEarlierMenu) closeEarlierMenu();
   }, [hasEarlierMenu]);
 
-  // The customer's earlier dishes come first. The menu waits for them, as they would push all others down.
-  if (hasEarlierMenu || isReplacing || isFetchingMostRecentOrders) return <MenuContentLoading />;
+  // The menu waits for the customer's earlier dishes, which come first, and for the warnings about allergens. Both would
+  // push dishes down.
+  const isLoading = isFetchingMostRecentOrders || !hasAwaitedPreferences;
+  if (hasEarlierMenu || isReplacing || isLoading) return <MenuContentLoading />;
   return <Content {...menu} recentLineItems={mostRecentLineItems} />;
 }
 
