@@ -69,4 +69,6 @@ test('an order is called off while the kitchen has not begun', async ({ page }) 
   await expect(page.getByText(/^Your order has been successfully canceled/)).toBeVisible();
   await see(page, 'Order canceled');
   await expect(page.getByRole('button', { name: 'Cancel order' })).toHaveCount(0);
+  // The second half of a double press must not reach "Contact us", which leads out of the app.
+  await expect(page.getByRole('main').last()).toBeFocused();
 });

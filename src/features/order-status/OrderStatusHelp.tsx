@@ -5,8 +5,9 @@ import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import { showAlert } from '@/device/showAlert';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
-import { Button } from '@/plinth/buttons';
+import { Button, type ButtonProps } from '@/plinth/buttons';
 import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { IllusDelivery_1 } from '@/plinth/illustrations';
 import { FadeView, Image } from '@/plinth/images';
 import { HighlightWords, TextLink } from '@/plinth/links';
@@ -47,15 +48,20 @@ export function OrderStatusContactUs({
       <HStack gap={theme.spacing[4]} style={styles.buttons}>
         <Button onPress={() => onContactUs()}>{formatMessage({ id: 'npWRIA', defaultMessage: 'Contact us' })}</Button>
         {hasCancelOption ? (
-          <Button palette="secondary" onPress={() => onCancelOrder?.()}>
+          <CancelButton onPress={() => onCancelOrder?.()}>
             {formatMessage({ id: 'sVJBzK', defaultMessage: 'Cancel order' })}
-          </Button>
+          </CancelButton>
         ) : null}
       </HStack>
       {/* The button to cancel comes late, and moves the other one. */}
       <DoublePressGuard key={String(hasCancelOption)} />
     </View>
   );
+}
+
+/** It goes when the order is canceled. A second press of the same key must not reach the button beside it. */
+function CancelButton(props: ButtonProps) {
+  return <Button {...props} ref={useReturnedFocus(true, { toPage: true })} palette="secondary" />;
 }
 
 /** For pages without a cancel button: it leads to the support instead. */
