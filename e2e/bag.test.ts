@@ -64,7 +64,7 @@ test('a press where a dish has just gone changes no other dish', async ({ page }
   await page.goto('/bag');
   await getButton(page, 'Continue to bag').click();
   const decrease = getButton(page, 'Decrease product quantity').first();
-  const reached = findUnderFinger(decrease, 'North Pier');
+  const { reached } = await findUnderFinger(decrease, 'North Pier');
   await decrease.click();
   expect(await reached).toBeNull();
 });

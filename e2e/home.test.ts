@@ -1,6 +1,6 @@
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { beginSession, findUnderFinger, setFlags, signIn } from './visitor.ts';
+import { beginSession, findUnderFinger, holdBack, setFlags, signIn } from './visitor.ts';
 
 test('the first screen shows what the brand wants to sell', async ({ page }) => {
   await page.goto('/');
@@ -61,9 +61,11 @@ test('a press on the bag does not open the banner that comes there', async ({ pa
   await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
     input: { ...dish, mixedDressingDetails: [] },
   });
-  await tellSandbox({ rule: { operation: 'LastOrderStatus', delayMs: 2500 } });
+  const letGo = await holdBack(page, 'LastOrderStatus');
   await page.goto('/');
-  expect(await findUnderFinger(page.getByRole('button', { name: /^View bag/ }), 'Rate order')).toBeNull();
+  const { reached } = await findUnderFinger(page.getByRole('button', { name: /^View bag/ }), 'Rate order');
+  letGo();
+  expect(await reached).toBeNull();
 });
 
 test('it has food of its own while the content service is down', async ({ page }) => {

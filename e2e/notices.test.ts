@@ -144,7 +144,7 @@ test('a second press on "Close" adds no dish that lies below the notice', async 
   const close = page.getByTestId('ot-notice-banner').getByRole('button', { name: 'Close' });
   // The notice has come in when it can be pressed.
   await close.click({ trial: true });
-  const reached = findUnderFinger(close);
+  const { reached } = await findUnderFinger(close);
   await close.click();
   expect(await reached).toBeNull();
 });

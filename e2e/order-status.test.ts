@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { findUnderFinger, signIn } from './visitor.ts';
+import { findUnderFinger, holdBack, signIn } from './visitor.ts';
 
 const add = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
 const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
@@ -33,11 +33,13 @@ const see = (page: Page, title: string) => expect(page.getByRole('heading', { na
 
 test('a press for help does not cancel the order', async ({ page }) => {
   const orderId = await order(page);
-  await tellSandbox({ rule: { operation: 'CanCancelOrderV2', delayMs: 2500 } });
+  const letGo = await holdBack(page, 'CanCancelOrderV2');
   await page.goto(`/order-status/${orderId}`);
   const help = page.getByRole('button', { name: 'Contact us' });
   await help.scrollIntoViewIfNeeded();
-  expect(await findUnderFinger(help, 'Cancel order')).toBeNull();
+  const { reached } = await findUnderFinger(help, 'Cancel order');
+  letGo();
+  expect(await reached).toBeNull();
 });
 
 test('a delivery is followed to the door, and then there is something else to do', async ({ page }) => {

@@ -87,7 +87,7 @@ for (const [place, flags, address, ...way] of [
 
     const add = page.getByRole('button', { name: /^Add .*to (your )?bag$/ }).first();
     await add.scrollIntoViewIfNeeded();
-    const reached = findUnderFinger(add);
+    const { reached } = await findUnderFinger(add);
     await add.press('Enter');
     expect(await reached).toBeNull();
     await expect(page.locator('button:focus, [role=button]:focus')).toHaveCount(0);

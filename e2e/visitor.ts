@@ -62,15 +62,16 @@ export async function signInByMail(page: Page, email = 'regular@example.com'): P
 }
 
 /**
- * Waits until a text comes or goes, or else the control itself. Returns what a press would reach in that moment at the
- * control's present place: the guest's finger may be on its way there.
+ * Watches a control until a text comes or goes, or else the control itself. `reached` is what a press would reach in that
+ * moment at the control's present place: the guest's finger may be on its way there. Wait for this function before you
+ * bring about the change, or else it may go unseen.
  */
-export const findUnderFinger = (control: Locator, text?: string): Promise<string | null> =>
-  control.evaluate((element, text) => {
+export async function findUnderFinger(control: Locator, text?: string): Promise<{ reached: Promise<string | null> }> {
+  const watch = await control.evaluateHandle((element, text) => {
     const { x, y, width, height } = element.getBoundingClientRect();
     const checkIfThere = () => (text ? document.body.textContent.includes(text) : element.isConnected);
     const wasThere = checkIfThere();
-    return new Promise<string | null>((resolve) => {
+    const press = new Promise<string | null>((resolve) => {
       const look = () => {
         if (checkIfThere() === wasThere) return requestAnimationFrame(look);
         const reached = document.elementFromPoint(x + width / 2, y + height / 2);
@@ -78,7 +79,20 @@ export const findUnderFinger = (control: Locator, text?: string): Promise<string
       };
       look();
     });
+    return { press };
   }, text);
+  return { reached: watch.evaluate(({ press }) => press) };
+}
+
+/** Holds the answers to an operation back, until the returned function is called. */
+export async function holdBack(page: Page, operation: string): Promise<() => void> {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postDataJSON()?.operationName === operation) await promise;
+    await route.fallback();
+  });
+  return resolve;
+}
 
 /** Collects the variables of each request with this operation name, from now on. */
 export function listen(page: Page, operation: string): unknown[] {
