@@ -73,8 +73,8 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-const getButton = (name: string) => screen.findByRole('button', { name });
-const press = async (name: string) => {
+const getButton = (name: string | RegExp) => screen.findByRole('button', { name });
+const press = async (name: string | RegExp) => {
   const button = await getButton(name);
   await act(async () => fireEvent.click(button));
 };
@@ -98,7 +98,7 @@ it('creates the order at the last chosen place, with the names that the host typ
   await press('Choose location');
   await press('Home');
   await screen.findByText('Delivery location');
-  await press('Choose location');
+  await press('Choose location: home, 48 Perry St, Apt 3B, New York, NY 10014');
   await press('Hudson Square');
   await screen.findByText('Pickup location');
   await press('Send invites');
@@ -240,7 +240,7 @@ it('creates the order anew when the host has changed its place after a lost answ
   await screen.findByText(/^We have not heard back about your group order/);
   const multipartyOrderDetails = { orderName: 'Lunch', hostName: 'June' };
   await world.sandbox.ask(createOrder, { input: { restaurantId: 104, multipartyOrderDetails } });
-  await press('Choose location');
+  await press(/^Choose location/);
   await press('Hudson Square');
   await press('Send invites');
   await screen.findByText('Invite your guests');

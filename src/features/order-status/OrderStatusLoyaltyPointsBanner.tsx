@@ -22,7 +22,12 @@ export function OrderStatusLoyaltyPointsBanner() {
   const row = useRef(null);
   const { isInteracting } = usePressableState(row);
   const { data } = useLoyaltyEntry<BrandTexts>();
-  const { orderStatusPointsBannerTitle, orderStatusPointsBannerBody } = data?.fields ?? {};
+  const title =
+    data?.fields.orderStatusPointsBannerTitle ??
+    formatMessage({ id: 'WcCgNT', defaultMessage: 'Your points are on the way!' });
+  const body =
+    data?.fields.orderStatusPointsBannerBody ??
+    formatMessage({ id: '61UCrq', defaultMessage: "You'll see them in your account within 24h." });
 
   const openRewards = () => {
     track('order_status.ot-rewards-cta.press');
@@ -33,18 +38,16 @@ export function OrderStatusLoyaltyPointsBanner() {
     <Pressable
       ref={row}
       role="button"
-      accessibilityLabel={formatMessage({ id: 'LQfjH8', defaultMessage: 'Open loyalty home' })}
+      accessibilityLabel={`${formatMessage({ id: 'LQfjH8', defaultMessage: 'Open loyalty home' })}: ${title} ${body}`}
       onPress={openRewards}
       style={({ pressed }) => [styles.row, (pressed || isInteracting) && styles.pressed]}
     >
       <View style={styles.texts}>
         <TitleText sizeMatch={['18']} style={styles.title}>
-          {orderStatusPointsBannerTitle ??
-            formatMessage({ id: 'WcCgNT', defaultMessage: 'Your points are on the way!' })}
+          {title}
         </TitleText>
         <BodyText sizeMatch={['14']} style={styles.body}>
-          {orderStatusPointsBannerBody ??
-            formatMessage({ id: '61UCrq', defaultMessage: "You'll see them in your account within 24h." })}
+          {body}
         </BodyText>
       </View>
       <Icon name="IconOtRewardSweetCorn" width={theme.spacing[6]} height={theme.spacing[6]} />

@@ -284,14 +284,14 @@ it('celebrates a challenge that the order has completed, and leads to the reward
 
 it('says that points are on their way only as long as they are', async () => {
   await renderRoutes(routes, '/order-status/60025');
-  const banner = await screen.findByRole('button', { name: 'Open loyalty home' });
+  const banner = await screen.findByRole('button', { name: /^Open loyalty home: Your points are .* within 24h\.$/ });
   await act(async () => fireEvent.click(banner));
   expect(window.location.pathname).toBe('/rewards');
   jest.setSystemTime(Date.now() + 2 * 24 * 60 * 60_000);
   await act(async () => router.navigate('/order-status/60025'));
   await seeTitle('Order completed');
   await wait(0.1);
-  expect(screen.queryByRole('button', { name: 'Open loyalty home' })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Open loyalty home/ })).toBeNull();
 });
 
 it('notes an eaten order where phones keep such notes', async () => {

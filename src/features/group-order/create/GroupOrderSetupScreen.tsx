@@ -86,6 +86,8 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
   const { control } = form;
   const { errors, isSubmitting, isValid } = useFormState({ control });
   const { orderChannel, location, deliveryOrderDetail } = details;
+  const chooseLocation = formatMessage(messages.chooseLocation);
+  const place = [location?.label, location?.address, location?.secondaryAddress].filter(Boolean).join(', ');
 
   const submit = form.handleSubmit((multipartyOrderDetails) =>
     createOrder({ restaurantId: location?.restaurant.id, deliveryOrderDetail, multipartyOrderDetails }),
@@ -142,10 +144,10 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
             {formatMessage(groupOrderLocationTitle, { channel: orderChannel })}
           </BodyText>
           <GroupOrderLocationInfoPressable
-            accessibilityLabel={formatMessage(messages.chooseLocation)}
+            accessibilityLabel={place ? `${chooseLocation}: ${place}` : chooseLocation}
             orderChannel={orderChannel}
             // An address may have a name such as "home".
-            label={capitalizeFirstLetter(location?.label || formatMessage(messages.chooseLocation))}
+            label={capitalizeFirstLetter(location?.label || chooseLocation)}
             address={location?.address}
             secondaryAddress={location?.secondaryAddress}
             disabled={isSubmitting}
