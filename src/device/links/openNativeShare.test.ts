@@ -1,10 +1,10 @@
-import { setStringAsync } from 'expo-clipboard';
 import { Platform, Share } from 'react-native';
 
+import { copyText } from '../copyText';
 import { openNativeShare as openShareOnPhone } from './openNativeShare.ts';
 import { openNativeShare as openShareInBrowser } from './openNativeShare.web.ts';
 
-jest.mock('expo-clipboard');
+jest.mock('../copyText');
 
 const dish = { message: 'Try this', url: 'https://ostrel.example/share/1', options: { subject: 'A dish' } };
 
@@ -30,7 +30,7 @@ it.each([
 
 it('copies the link in a browser that cannot share', async () => {
   await openShareInBrowser(dish);
-  expect(setStringAsync).toHaveBeenCalledWith(dish.url);
+  expect(copyText).toHaveBeenCalledWith(dish.url);
 });
 
 it('takes a dismissed share sheet for no failure', async () => {

@@ -1,6 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
-
 import { attempt } from '../attempt';
+import { copyText } from '../copyText';
 import type { NativeShare } from './openNativeShare';
 
 export const canShare = (): boolean => typeof navigator.canShare === 'function';
@@ -9,7 +8,7 @@ export const canShare = (): boolean => typeof navigator.canShare === 'function';
 export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
   const content = { title: options?.subject, text: message, url };
   await attempt('Sharing', async () => {
-    if (!navigator.canShare?.(content)) return setStringAsync(url);
+    if (!navigator.canShare?.(content)) return copyText(url);
     await navigator.share(content).catch((error: unknown) => {
       const isDismissal = error instanceof DOMException && error.name === 'AbortError';
       if (!isDismissal) throw error;

@@ -1,7 +1,6 @@
-import { setStringAsync } from 'expo-clipboard';
 import { Platform } from 'react-native';
 
-import { attempt } from '@/device/attempt';
+import { copyText } from '@/device/copyText';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 
 /** Gives a link to directions to an address. On an iPhone, only Apple's own map app is sure to be installed. */
@@ -16,9 +15,6 @@ export function getLocationAddressGeolocationLink(address: string): string {
 export function useCopyAddress(banner: NoticeBannerEntry): (address: string) => Promise<void> {
   const { push } = useNoticeBannersStackContext();
   return async (address) => {
-    const isCopied = await attempt('Copying an address', async () => {
-      if (!(await setStringAsync(address))) throw new Error('The clipboard refused it');
-    });
-    if (isCopied) push({ ...banner, palette: 'success' }, true);
+    if (await copyText(address)) push({ ...banner, palette: 'success' }, true);
   };
 }

@@ -1,16 +1,16 @@
 import { act, renderHook } from '@testing-library/react';
-import { setStringAsync } from 'expo-clipboard';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
 import { noop } from '@/common/functions/functions';
+import { copyText } from '@/device/copyText';
 import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersStackProvider, useNoticeBannersStack } from '@/plinth/notices';
 
 import { useFavoriteLineItem, useShareLineItem } from './lineItemActions';
 
-jest.mock('expo-clipboard');
+jest.mock('@/device/copyText');
 
 function Surroundings({ children }: PropsWithChildren) {
   return (
@@ -66,8 +66,7 @@ it.each([
   ['says that it is copied', true, ['Copied link']],
   ['says that it is not', false, ['Something went wrong, please try again later.']],
 ])('shares a link where there is no share sheet, and %s', async (_, isCopied, notices) => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  jest.mocked(setStringAsync).mockResolvedValue(isCopied);
+  jest.mocked(copyText).mockResolvedValue(isCopied);
   const { result } = renderHook(() => ({ ...useShareLineItem(), banners: useNoticeBannersStack() }), {
     wrapper: Surroundings,
   });

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { setStringAsync } from 'expo-clipboard';
 import { router, Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 
+import { copyText } from '@/device/copyText';
 import { showAlert } from '@/device/showAlert';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
@@ -18,7 +18,7 @@ import { GroupOrderSetupScreen } from './create/GroupOrderSetupScreen';
 import { GroupOrderJoinScreen } from './join/GroupOrderJoinScreen';
 import { GroupOrderShareScreen } from './share/GroupOrderShareScreen';
 
-jest.mock('expo-clipboard');
+jest.mock('@/device/copyText');
 jest.mock('@/device/showAlert');
 jest.mock('@/domain/flags/useFeatureFlag');
 jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: () => null }));
@@ -341,14 +341,13 @@ it('shows a delivery, which guests cannot join yet', async () => {
 it('copies the link, and says so only when it is on the clipboard', async () => {
   await renderRoutes(routes, '/group-ordering/share?joinCode=AB12');
   await screen.findByText('localhost/g/AB12');
-  jest.mocked(setStringAsync).mockResolvedValueOnce(false);
-  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(copyText).mockResolvedValueOnce(false);
   await press('Copy link');
   expect(screen.queryByText('Group order link copied')).toBeNull();
-  jest.mocked(setStringAsync).mockResolvedValue(true);
+  jest.mocked(copyText).mockResolvedValue(true);
   await press('Copy link');
   await press('Copy link');
   expect(await screen.findAllByText('Group order link copied')).toHaveLength(1);
-  expect(setStringAsync).toHaveBeenLastCalledWith('http://localhost/g/AB12');
+  expect(copyText).toHaveBeenLastCalledWith('http://localhost/g/AB12');
   expect(readTrackedEvents()).toEqual(Array(2).fill(['group_ordering.share.copy_link_tapped']));
 });

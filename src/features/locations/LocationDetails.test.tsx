@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react';
-import { setStringAsync } from 'expo-clipboard';
 
+import { copyText } from '@/device/copyText';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import { soho } from '@/domain/locations/testing/soho';
@@ -10,7 +10,7 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { LocationResultCardDetailsModal } from './LocationDetails';
 
-jest.mock('expo-clipboard');
+jest.mock('@/device/copyText');
 jest.mock('@/device/links/tryToOpenUrl');
 jest.mock('@/services/maps/importMapCanvas', () => require('@/services/maps/testing/FakeMapCanvas'));
 
@@ -72,7 +72,7 @@ it('closes before it hands the location on', async () => {
 });
 
 it('uses the full address with its town for other apps', async () => {
-  jest.mocked(setStringAsync).mockResolvedValue(true);
+  jest.mocked(copyText).mockResolvedValue(true);
   await open({ phone: '2125550141' });
   await press('Call');
   await press('Directions');
@@ -82,7 +82,7 @@ it('uses the full address with its town for other apps', async () => {
     ['tel:+12125550141'],
     [expect.stringMatching(/=1%20Main%20St%2C%20Troy%2C%20NY%2012180$/)],
   ]);
-  expect(setStringAsync).toHaveBeenLastCalledWith('1 Main St, Troy, NY 12180');
+  expect(copyText).toHaveBeenLastCalledWith('1 Main St, Troy, NY 12180');
   expect(screen.getAllByText('Address copied to your clipboard')).toHaveLength(1);
 });
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react';
-import { setStringAsync } from 'expo-clipboard';
 
+import { copyText } from '@/device/copyText';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import type { RestaurantData } from '@/domain/menu/menuData';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
@@ -10,7 +10,7 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 import { MenuContentMoreInfoModal } from '../header/MenuContentHeader';
 import { restaurant } from '../testing/restaurant';
 
-jest.mock('expo-clipboard');
+jest.mock('@/device/copyText');
 jest.mock('@/device/links/tryToOpenUrl');
 jest.mock('@/plinth/fields/phone-number/loadPhoneNumberTools', () => ({
   loadPhoneNumberTools: async () => jest.requireActual('@/plinth/fields/phone-number/phoneNumberTools'),
@@ -65,17 +65,14 @@ it('hands the address to a maps app', async () => {
 });
 
 it('says that the address is copied once it is', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   await renderModal();
-  for (const answer of [async () => false, async () => Promise.reject(new Error('Not allowed'))]) {
-    jest.mocked(setStringAsync).mockImplementationOnce(answer);
-    await press('Copy address');
-    expect(screen.queryByText('Address copied to your clipboard')).toBeNull();
-  }
+  jest.mocked(copyText).mockResolvedValueOnce(false);
+  await press('Copy address');
+  expect(screen.queryByText('Address copied to your clipboard')).toBeNull();
 
-  jest.mocked(setStringAsync).mockResolvedValue(true);
+  jest.mocked(copyText).mockResolvedValue(true);
   await press('Copy address');
   await press('Copy address');
-  expect(setStringAsync).toHaveBeenLastCalledWith('92 Seaport Boulevard, Boston, MA 02210');
+  expect(copyText).toHaveBeenLastCalledWith('92 Seaport Boulevard, Boston, MA 02210');
   expect(screen.getAllByText('Address copied to your clipboard')).toHaveLength(1);
 });
