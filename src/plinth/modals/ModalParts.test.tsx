@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { setWindowSize } from '../theme/setWindowSize';
+import { AnimatedDialog } from './animated-dialog/AnimatedDialog';
 import { ModalDialogue } from './ModalDialogue';
 import { ModalHeader } from './ModalParts';
 import { TransparentModal } from './TransparentModal';
@@ -73,4 +74,18 @@ it('keeps the content of a route, and the focus in it, when a phone is turned', 
     expect(screen.getByRole('textbox')).toBe(field);
     expect(document.activeElement).toBe(field);
   }
+});
+
+it('closes an open sheet before its route, also after the phone was turned', () => {
+  const [closeSheet, closeRoute] = [jest.fn(), jest.fn()];
+  setWindowSize(390);
+  render(
+    <TransparentModal onClose={closeRoute}>
+      <AnimatedDialog show dismissModal={closeSheet} />
+    </TransparentModal>,
+  );
+  setWindowSize(844);
+  fireEvent.keyDown(document.body, { key: 'Escape' });
+  expect(closeSheet).toHaveBeenCalledTimes(1);
+  expect(closeRoute).not.toHaveBeenCalled();
 });
