@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { findControls } from '@/plinth/focus/findControls';
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderInApp } from '@/ui/testing/renderInApp';
@@ -63,4 +64,8 @@ it('loads the script again that could not be loaded with the screen', async () =
   await act(async () => {});
   await act(async () => loadFirewall());
   expect(await first).toBe('first');
+});
+
+it('is no stop for the tab key, which would be lost in it', () => {
+  expect(findControls(document.body)).toEqual([]);
 });

@@ -50,5 +50,5 @@ export function FirewallPage({ ref, onMessage }: FirewallPageProps) {
     },
   }));
 
-  return <iframe ref={frame} title="Firewall" />;
+  return <iframe ref={frame} title="Firewall" tabIndex={-1} />;
 }
