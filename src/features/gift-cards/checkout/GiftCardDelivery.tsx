@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/a11ySelectors';
 import { canShare } from '@/device/links/openNativeShare';
+import { webOnlyProps } from '@/device/platform/platform';
 import { useAppState } from '@/device/useAppState';
 import { useNow } from '@/device/useNow';
 import {
@@ -244,6 +245,8 @@ export function GiftCardCheckoutDeliveryMethod({ form, isLocked }: Omit<GiftCard
             containerStyle={styles.email}
             keyboardType="email-address"
             autoComplete="email"
+            // Without the section, a browser that fills in the buyer's name also writes the buyer's address here.
+            {...webOnlyProps({ autoComplete: 'section-recipient email' })}
             returnKeyType="done"
             hideSubmitButton
             disabled={isLocked}

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/a11ySelectors';
+import { webOnlyProps } from '@/device/platform/platform';
 import { Form } from '@/plinth/forms';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
@@ -10,9 +11,21 @@ import { theme } from '@/plinth/theme';
 import { GiftCardCheckoutFormGroup } from './FormGroup';
 import type { GiftCardSectionProps } from './giftCardForm';
 
+/**
+ * Browsers fill in all fields of a section at once, and Firefox adds a field without a section to the one before. So each
+ * person has a section, and the buyer's data stays with the buyer.
+ */
 const names = [
-  { name: 'recipientName', label: { id: 'gift-card-checkout.recipient', defaultMessage: 'Who’s this gift for?' } },
-  { name: 'senderName', label: { id: 'gift-card-checkout.sender', defaultMessage: 'Who’s this gift from?' } },
+  {
+    name: 'recipientName',
+    section: 'section-recipient',
+    label: { id: 'gift-card-checkout.recipient', defaultMessage: 'Who’s this gift for?' },
+  },
+  {
+    name: 'senderName',
+    section: 'section-sender',
+    label: { id: 'gift-card-checkout.sender', defaultMessage: 'Who’s this gift from?' },
+  },
 ] as const;
 
 /** The section for the recipient's and sender's names, and for a message. */
@@ -30,7 +43,7 @@ export function GiftCardCheckoutDetails({ form, rules, isLocked }: GiftCardSecti
       title={formatMessage({ id: 'gift-card-checkout.details', defaultMessage: 'Details' })}
       selector={A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.DETAILS}
     >
-      {names.map(({ name, label }) => (
+      {names.map(({ name, section, label }) => (
         <Form.TextField
           key={name}
           name={name}
@@ -38,6 +51,7 @@ export function GiftCardCheckoutDetails({ form, rules, isLocked }: GiftCardSecti
           label={formatMessage(label)}
           accessibilityLabel={formatMessage(label)}
           autoComplete="name"
+          {...webOnlyProps({ autoComplete: `${section} name` })}
           autoCapitalize="words"
           returnKeyType="done"
           hideSubmitButton

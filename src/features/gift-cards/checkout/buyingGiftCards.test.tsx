@@ -590,6 +590,14 @@ it('takes no money for a card without a valid recipient', async () => {
   });
 });
 
+it('lets a browser fill in the buyer without the recipient', async () => {
+  await openCheckout();
+  choose('Email');
+  const labels = ['Who’s this gift for?', 'Recipient email', 'Who’s this gift from?'];
+  const sections = labels.map((label) => screen.getByLabelText<HTMLInputElement>(label).autocomplete.split(' ')[0]);
+  expect(sections).toEqual(['section-recipient', 'section-recipient', 'section-sender']);
+});
+
 it('charges no other card while the customer is typing one', async () => {
   const checkout = await openCheckout();
   press('New card');
