@@ -16,13 +16,13 @@ import { AccountCustomerName } from '@/ui/customer-name/AccountCustomerName';
 import { OrganizationLinkBase } from '@/ui/organization-links/OrganizationLinkBase';
 import { SignedOutViewContent, useTrackSignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
 
-import { AccountMenuSignOutItem } from './AccountMenuSignOutItem';
+import { AccountMenuSignOutItem, type AccountMenuSignOutItemProps } from './AccountMenuSignOutItem';
 import { AccountPrimaryMenu, type AccountScreenId } from './AccountPrimaryMenu';
 import { AccountMenuCrashOptions } from './developing/AccountMenuCrashOptions';
 import { DebugMenuTrigger } from './developing/DebugMenuTrigger';
 
 /** The account's menu. A guest can sign in here. */
-export function AccountMenu({ screen }: { screen?: AccountScreenId }) {
+export function AccountMenu({ screen, ...signOut }: AccountMenuSignOutItemProps & { screen?: AccountScreenId }) {
   const { isXS } = useResponsive().currentBreakpoint;
   const links = useA11ySelector(A11Y_SELECTORS.ACCOUNT.LINKS);
   const trademark = useTrademark();
@@ -46,7 +46,7 @@ export function AccountMenu({ screen }: { screen?: AccountScreenId }) {
         />
       )}
       <AccountSecondaryMenu />
-      {isLoggedIn && <AccountMenuSignOutItem />}
+      {isLoggedIn && <AccountMenuSignOutItem {...signOut} />}
       <VStack gap={theme.spacing[2]}>
         {isXS && trademark && <BodyText size={5}>{trademark}</BodyText>}
         <AccountMenuCrashOptions />

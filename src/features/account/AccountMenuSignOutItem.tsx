@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
+import { useCheckIfMounted } from '@/device/useCheckIfStillHere';
 import { useCustomer } from '@/domain/customer/customer';
 import { SIGN_OUT_FAILURE_ID } from '@/domain/customer/useSignOut';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -17,20 +18,18 @@ import { Modal } from '@/ui/modal/Modal';
 
 import { AccountMenuPrimaryItem } from './AccountPrimaryMenu';
 
-export function AccountMenuSignOutItem() {
+export type AccountMenuSignOutItemProps = Pick<ReturnType<typeof useSignOutEverywhere>, 'isSigningOut' | 'signOut'>;
+
+export function AccountMenuSignOutItem({ isSigningOut, signOut }: AccountMenuSignOutItemProps) {
   const { formatMessage } = useIntl();
-  const { isSigningOut, signOut, signOutDialog } = useSignOutEverywhere();
   return (
-    <>
-      <AccountMenuPrimaryItem
-        testID="account.sidebar-tab.sign-out"
-        label={formatMessage({ id: 'account.menu.sign-out', defaultMessage: 'Sign out' })}
-        iconName="IconLogout"
-        disabled={isSigningOut}
-        onPress={signOut}
-      />
-      {signOutDialog}
-    </>
+    <AccountMenuPrimaryItem
+      testID="account.sidebar-tab.sign-out"
+      label={formatMessage({ id: 'account.menu.sign-out', defaultMessage: 'Sign out' })}
+      iconName="IconLogout"
+      disabled={isSigningOut}
+      onPress={signOut}
+    />
   );
 }
 
@@ -45,6 +44,8 @@ function useSignOutOfApp(): () => Promise<void> {
 /**
  * Signs the customer out of the app and at the identity provider: on the provider's own pages, or in a hidden frame of
  * the dialog. If the customer has left the page by then, there is no dialog, and they are signed out of the app only.
+ *
+ * A page calls this and draws the dialog, not its menu: that one may go when the phone is turned.
  */
 export function useSignOutEverywhere() {
   const { isSigningOut } = useCustomer();
@@ -52,14 +53,8 @@ export function useSignOutEverywhere() {
   const signOutInBrowser = useAzureAuthSignOut();
   const signOutOfApp = useSignOutOfApp();
   const [isVisible, setIsVisible] = useState(false);
-  const isOnPage = useRef(false);
-  useEffect(() => {
-    isOnPage.current = true;
-    return () => {
-      isOnPage.current = false;
-    };
-  }, []);
-  const signOutInFrame = () => (isOnPage.current ? setIsVisible(true) : signOutOfApp());
+  const checkIfOnPage = useCheckIfMounted();
+  const signOutInFrame = () => (checkIfOnPage() ? setIsVisible(true) : signOutOfApp());
 
   return {
     isSigningOut: isSigningOut || isVisible,

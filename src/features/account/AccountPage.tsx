@@ -13,6 +13,7 @@ import { AccountSignedOutMessage } from '@/ui/signed-out/AccountSignedOutMessage
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { AccountMenu } from './AccountMenu';
+import { useSignOutEverywhere } from './AccountMenuSignOutItem';
 import { type AccountScreenId, accountPages } from './AccountPrimaryMenu';
 
 type AccountScreenContainerProps = PropsWithChildren<{
@@ -35,6 +36,7 @@ export function AccountScreenContainer(props: AccountScreenContainerProps) {
 function AccountPage({ screen, testID, removeSpacing, dataSet, children }: AccountScreenContainerProps) {
   const { match, currentBreakpoint } = useResponsive();
   const { isXS } = currentBreakpoint;
+  const { signOutDialog, ...signOut } = useSignOutEverywhere();
   return (
     <PageWrapper
       testID={testID}
@@ -52,7 +54,7 @@ function AccountPage({ screen, testID, removeSpacing, dataSet, children }: Accou
       >
         {!isXS && (
           <View style={[styles.menu, { width: match([0, 280, 320]) }]}>
-            <AccountMenu screen={screen} />
+            <AccountMenu screen={screen} {...signOut} />
           </View>
         )}
         <View
@@ -62,6 +64,7 @@ function AccountPage({ screen, testID, removeSpacing, dataSet, children }: Accou
           {children}
         </View>
       </Container>
+      {signOutDialog}
     </PageWrapper>
   );
 }

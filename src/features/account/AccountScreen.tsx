@@ -8,6 +8,7 @@ import { PageWrapper } from '@/ui/page/PageWrapper';
 import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { AccountMenu } from './AccountMenu';
+import { useSignOutEverywhere } from './AccountMenuSignOutItem';
 import { ProfileScreen } from './profile/ProfileScreen';
 
 /** The first screen of the account tab: on phones the menu, and on wider screens the first page beside the menu. */
@@ -16,6 +17,7 @@ export function AccountScreen() {
   const isLoggedIn = useIsLoggedIn();
   const isProfileShown = isLoggedIn && !isXS;
   const wasProfileShown = useHasBeen(isProfileShown);
+  const { signOutDialog, ...signOut } = useSignOutEverywhere();
   if (useIsLoggingIn()) return <LoadingAnimation />;
   return (
     <>
@@ -28,10 +30,11 @@ export function AccountScreen() {
       {!isProfileShown && (
         <PageWrapper safeAreaEdges={['top']} style={styles.ground}>
           <Container size="medium" style={styles.menu}>
-            <AccountMenu />
+            <AccountMenu {...signOut} />
           </Container>
         </PageWrapper>
       )}
+      {signOutDialog}
     </>
   );
 }

@@ -144,6 +144,19 @@ it('signs out at the identity provider first, then in the app, and keeps only a 
 });
 
 it.each([
+  ['/account/orders', 844, 390],
+  ['/account/menu', 390, 844],
+])('signs out when the phone is turned meanwhile on %s', async (path, width, turnedWidth) => {
+  setWindowSize(width);
+  const api = await open(path);
+  api.answers.Logout = loggedOut;
+  await press('link', 'Sign out');
+  setWindowSize(turnedWidth);
+  await say('LOGOUT_SUCCESS');
+  expect(await screen.findByText('Welcome to Ostrel')).toBeTruthy();
+});
+
+it.each([
   ['the provider refuses', 'LOGOUT_ERROR', 'Logging out failed. Please try again.'],
   ['the order API refuses', 'LOGOUT_SUCCESS', 'Something went wrong, try again in a few moments...'],
 ])('keeps the customer signed in when %s', async (_, message, notice) => {
