@@ -67,6 +67,17 @@ for (const isLoadedAnew of [false, true]) {
   });
 }
 
+test('a row of cards keeps its arrows when the window is widened', async ({ page }) => {
+  await page.setViewportSize({ width: 768, height: 800 });
+  await signIn(page);
+  await page.goto('/rewards');
+  const arrows = page.getByRole('button', { name: 'Next item' });
+  await expect(arrows).toHaveCount(2);
+  await page.setViewportSize({ width: 1600, height: 800 });
+  // All rewards fit now, but the last offer is still cut off.
+  await expect(arrows).toHaveCount(1);
+});
+
 test('a message welcomes a new member at home, and leads to the rewards', async ({ page }) => {
   await signIn(page, 'regular');
   await page.goto('/');

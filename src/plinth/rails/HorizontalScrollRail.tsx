@@ -241,8 +241,9 @@ export function useRailNavigationState({
     scrollToNextItem: () => scrollToItem(nextItemIndexSV.get()),
     /** Call this whenever the size of an item or of the row may have changed. */
     measureItems() {
-      const items = [...railItemsRef.current].sort(([first], [second]) => first - second);
-      places.set(items.map(([, { offsetLeft, offsetWidth }]) => ({ x: offsetLeft, width: offsetWidth })));
+      const items = [...railItemsRef.current].sort(([first], [second]) => first - second).map(([, item]) => item);
+      const start = items[0]?.offsetLeft ?? 0;
+      places.set(items.map(({ offsetLeft, offsetWidth }) => ({ x: offsetLeft - start, width: offsetWidth })));
     },
   };
 }

@@ -1,4 +1,4 @@
-/** An item's position in the scrolled content, in px. */
+/** An item's distance from the first one, in px: a wider window may move the whole row without an event. */
 export type ItemPlace = { x: number; width: number };
 
 type RailView = {
@@ -15,13 +15,12 @@ export const SCROLL_EDGE_THRESHOLD = 1;
 /** The nearest items before and after the view that aren't fully visible; −1 for none. */
 export function findHiddenItems({ places, scrollOffset, railWidth, inset }: RailView) {
   'worklet';
-  const start = scrollOffset - SCROLL_EDGE_THRESHOLD;
-  const end = scrollOffset + railWidth + SCROLL_EDGE_THRESHOLD;
-  // An item that is wider than the view counts as visible when it begins at the row's start.
-  const firstStart = scrollOffset + inset + SCROLL_EDGE_THRESHOLD;
+  const start = scrollOffset - inset - SCROLL_EDGE_THRESHOLD;
+  const end = scrollOffset - inset + railWidth + SCROLL_EDGE_THRESHOLD;
   return {
     previous: places.findLastIndex(({ x }) => x < start),
-    next: places.findIndex(({ x, width }) => x + width > end && x > firstStart),
+    // An item that is wider than the view counts as visible when it begins at the row's start.
+    next: places.findIndex(({ x, width }) => x + width > end && x > scrollOffset + SCROLL_EDGE_THRESHOLD),
   };
 }
 
@@ -29,9 +28,9 @@ export function findHiddenItems({ places, scrollOffset, railWidth, inset }: Rail
 export function getOffsetToShow(index: number, { places, scrollOffset, railWidth, inset }: RailView): number {
   const item = places[index];
   if (!item) return scrollOffset;
-  if (item.x >= scrollOffset) return item.x - inset;
+  if (item.x >= scrollOffset - inset) return item.x;
   // Like going forward, going back scrolls by a whole page.
-  const end = item.x + item.width;
-  const first = places.find(({ x }) => end - (x - inset) <= railWidth) ?? item;
-  return Math.min(first.x, item.x) - inset;
+  const end = inset + item.x + item.width;
+  const first = places.find(({ x }) => end - x <= railWidth) ?? item;
+  return Math.min(first.x, item.x);
 }

@@ -6,7 +6,7 @@ import { findHiddenItems, getOffsetToShow } from './findHiddenItems';
 import { HorizontalScrollRail } from './HorizontalScrollRail';
 
 /** Six cards of 100 px with 10 between them, in a row that runs 16 px into its parent's padding. */
-const places = Array.from({ length: 6 }, (_, index) => ({ x: 16 + index * 110, width: 100 }));
+const places = Array.from({ length: 6 }, (_, index) => ({ x: index * 110, width: 100 }));
 
 it.each([
   ['at the start', 0, -1, 2],
