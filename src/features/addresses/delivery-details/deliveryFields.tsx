@@ -21,6 +21,8 @@ export function DeliveryPreference({ value, onChange }: DeliveryPreferenceProps)
       <BodyText sizeMatch={['12']}>{formatMessage({ id: 'addresses.dropOff', defaultMessage: 'Drop-Off' })}</BodyText>
       <ButtonGroup
         fluid
+        // On phones, "Leave at door" needs the room.
+        gap={match(['1', '3'])}
         value={value}
         items={useDeliveryPreferences()}
         itemsHorizontalPadding={match(['3', '4'])}

@@ -165,5 +165,5 @@ const styles = StyleSheet.create({
   // The first field's raised label needs this space.
   content: { gap: theme.spacing[6], paddingTop: theme.spacing[2], paddingBottom: theme.spacing[6] },
   // The search results lie over the other fields.
-  place: { zIndex: theme.zIndex.popover },
+  place: { gap: theme.spacing[2], zIndex: theme.zIndex.popover },
 });

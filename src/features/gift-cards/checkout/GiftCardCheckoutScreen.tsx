@@ -166,7 +166,7 @@ function ReadyCheckout({ assetId, design, content, paymentMethods, ...props }: R
       role="heading"
       aria-level={1}
       sizeMatch={['24', '40', '40', '48']}
-      style={!minWidth.isMD && styles.centred}
+      style={minWidth.isMD ? styles.aboveForm : styles.centred}
     >
       {content.screenTitle ?? formatMessage({ id: 'gift-card-checkout.title', defaultMessage: 'Customize your gift' })}
     </DisplayText>
@@ -220,6 +220,8 @@ const styles = StyleSheet.create({
   page: { gap: theme.spacing[6], paddingVertical: theme.spacing[6] },
   head: { gap: theme.spacing[6] },
   centred: { textAlign: 'center' },
+  // As wide as the form below it.
+  aboveForm: { width: '100%', maxWidth: 600, alignSelf: 'center' },
   columns: { flexDirection: 'row', gap: theme.spacing[10], paddingVertical: theme.spacing[10] },
   column: { flex: 1, gap: theme.spacing[10] },
   picture: { maxWidth: '100%', alignSelf: 'center' },
