@@ -70,7 +70,10 @@ type EmbeddedModalProps = { isVisible: boolean; closeModal: () => void };
 function AccountMenuSignOutItemEmbeddedModal({ isVisible, closeModal }: EmbeddedModalProps) {
   const { formatMessage } = useIntl();
   return (
-    <Modal visible={isVisible} aria-label={formatMessage({ id: 'account.signing-out', defaultMessage: 'Signing out' })}>
+    <Modal
+      visible={isVisible}
+      accessibilityLabel={formatMessage({ id: 'account.signing-out', defaultMessage: 'Signing out' })}
+    >
       <Modal.Row style={styles.box}>
         <LoadingAnimation size="small" />
       </Modal.Row>

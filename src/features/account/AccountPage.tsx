@@ -133,17 +133,13 @@ export function SkeletonLoadingContentLG(props: SkeletonProps) {
 
 /** The placeholder while the favorites load. */
 export function AccountFavoritesLoading() {
-  const { formatMessage } = useIntl();
   return (
-    <AccountScreenContainer screen="favorites">
-      <AccountScreenTitle title={formatMessage(accountPages.favorites.label)} />
-      <AccountScreenSection>
-        <SkeletonLoadingContentLG />
-        <SkeletonLoadingContentLG />
-        <SkeletonLoadingContentLG />
-        <SkeletonLoadingContentLG />
-      </AccountScreenSection>
-    </AccountScreenContainer>
+    <>
+      <SkeletonLoadingContentLG />
+      <SkeletonLoadingContentLG />
+      <SkeletonLoadingContentLG />
+      <SkeletonLoadingContentLG />
+    </>
   );
 }
 

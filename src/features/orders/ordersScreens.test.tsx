@@ -208,6 +208,15 @@ it.each([
   expect(screen.queryAllByRole('button', { name: /^Add .* to bag$/ })[0]?.getAttribute('aria-label')).toBe(button);
 });
 
+it('goes on with a sign-out when the favorites come meanwhile', async () => {
+  world.rules.add({ operation: 'favorites', delayMs: 500 });
+  await renderRoutes(routes, '/account/favorites');
+  const signOut = await screen.findByRole('link', { name: 'Sign out' });
+  await act(async () => fireEvent.click(signOut));
+  await screen.findAllByRole('button', { name: /favorites$/ });
+  expect(screen.getByRole('dialog', { name: 'Signing out' })).toBeTruthy();
+});
+
 it('says how to get favorites where the order API has null for none', async () => {
   const { people } = world.sandbox.world;
   people.signInAs(world.sandbox.csrf, 'new');

@@ -15,7 +15,7 @@ jest.mock('@/domain/session/authState', () => ({
 }));
 
 const Page = () => (
-  <SignedInOnly loadingView={<Text>One moment</Text>}>
+  <SignedInOnly>
     <Text>Your credit</Text>
   </SignedInOnly>
 );
@@ -30,11 +30,12 @@ async function open(isLoggingIn: boolean, isLoggedIn: boolean): Promise<void> {
 }
 
 it.each([
-  [true, false, 'One moment'],
-  [false, true, 'Your credit'],
-])('waits for the sign-in, then shows the page: %s, %s', async (isLoggingIn, isLoggedIn, text) => {
+  [true, false, 0],
+  [false, true, 1],
+])('waits for the sign-in, then shows the page: %s, %s', async (isLoggingIn, isLoggedIn, pages) => {
   await open(isLoggingIn, isLoggedIn);
-  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryAllByText('Your credit')).toHaveLength(pages);
+  expect(screen.queryByRole('button', { name: 'Join or sign in' })).toBeNull();
 });
 
 it('leads guests to the sign-in and back, with all parameters of their link', async () => {

@@ -9,17 +9,15 @@ import { SignedOutView } from './AccountSignedOutMessage';
 type SignedOutProps = ComponentProps<typeof SignedOutView>;
 
 interface SignedInOnlyProps extends SignedOutProps {
-  /** Replaces the default loading view, which is shown until the app knows whether a customer is signed in. */
-  loadingView?: ReactNode;
   /** Replaces the default view for guests. */
   signedOutView?: ComponentType<SignedOutProps>;
   children: ReactNode;
 }
 
 /** A page for customers only. A guest is invited to sign in, and then returns to this page. */
-export function SignedInOnly({ loadingView = <LoadingAnimation />, children, ...invitation }: SignedInOnlyProps) {
+export function SignedInOnly({ children, ...invitation }: SignedInOnlyProps) {
   const isLoggedIn = useIsLoggedIn();
-  if (useIsLoggingIn()) return loadingView;
+  if (useIsLoggingIn()) return <LoadingAnimation />;
   return isLoggedIn ? children : <Invitation {...invitation} />;
 }
 

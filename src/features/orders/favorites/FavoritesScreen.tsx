@@ -29,7 +29,7 @@ const messages = {
 /** The customer's favorite dishes. */
 export function FavoritesScreen() {
   return (
-    <SignedInOnly loadingView={<AccountFavoritesLoading />}>
+    <SignedInOnly>
       <Favorites />
     </SignedInOnly>
   );
@@ -41,12 +41,11 @@ function Favorites() {
   const favorites = usePaginatedFavorites();
   // A dish for a delivery is refused while another is on its way. The dishes read from the cache whether one is.
   useDeliveryOrderInFlight();
-  if (favorites.isFetchingInitial) return <AccountFavoritesLoading />;
   return (
     <AccountScreenContainer screen="favorites" {...selector.props}>
       <AccountScreenTitle title={formatMessage(messages.title)} />
       <AccountScreenSection>
-        <FavoritesScreenContent {...favorites} />
+        {favorites.isFetchingInitial ? <AccountFavoritesLoading /> : <FavoritesScreenContent {...favorites} />}
       </AccountScreenSection>
     </AccountScreenContainer>
   );
