@@ -4,7 +4,7 @@ import { type Client, useClient } from 'urql';
 import { noop } from '@/common/functions/functions';
 import { useCheckIfMounted } from '@/device/useCheckIfStillHere';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import type { SavedCard } from '@/domain/payments/paymentRules';
+import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { askAnew, LONGEST_READ_MS } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -32,18 +32,11 @@ async function fetchBagPaymentInfo(client: Client) {
   };
 }
 
-interface Options {
-  fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
-  fetchDefaultPaymentMethod: () => Promise<string | undefined>;
-  /** Is called with data for which the bag doesn't wait, as soon as it comes. */
-  onSideData: (data: SideData) => void;
-}
-
 /**
  * Gives a function that reads all data of the bag. Only the cart is required: without it, the function fails and shows
- * a notice. All other data gets a few seconds more.
+ * a notice. All other data gets a few seconds more. `onSideData` is called with data for which the bag doesn't wait.
  */
-export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMethod, onSideData }: Options) {
+export function useFetchInitialData(onSideData: (data: SideData) => void) {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { push, remove } = useNoticeBannersStackContext();
@@ -56,8 +49,8 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
 
   async function readPaymentData(): Promise<PaymentData> {
     const [paymentMethods, defaultPaymentMethodId, availableCredit, info] = await Promise.all([
-      fetchPaymentMethods(),
-      fetchDefaultPaymentMethod(),
+      fetchPaymentMethods(client),
+      fetchDefaultPaymentMethod(client),
       fetchCredits(client),
       fetchBagPaymentInfo(client),
     ]);

@@ -3,7 +3,7 @@ import { useClient } from 'urql';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { usePostOrderPurchaseModal } from '@/domain/loyalty/postPurchaseModalMachine';
-import type { SavedCard } from '@/domain/payments/paymentRules';
+import { getLocalStorageOrderId } from '@/domain/payments/pendingPayment';
 import { useIsLoggedIn } from '@/domain/session/authState';
 
 import { fetchBagCartPolling, fetchWantedTimes, useUpdateLineItem } from './bagCart';
@@ -26,36 +26,27 @@ import { useAddUpsellToBag } from './upsells';
 import { useFetchInitialData } from './useFetchInitialData';
 
 /** What the bag needs from the payments. */
-export interface BagPayments<PaymentState>
-  extends Pick<OrderingOperations, 'submitOrder'>,
-    Pick<OrderingActions, 'setFailureAlreadyShown' | 'clearLocalStorageOrderId'> {
-  payment: FollowedPayment<PaymentState>;
+export interface BagPayments extends Pick<OrderingOperations, 'submitOrder'> {
+  payment: FollowedPayment;
   /** Receives the running machine, so that the payments can send it events. */
   orderingActorRef: RefObject<OrderingActor | null>;
-  fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
-  fetchDefaultPaymentMethod: () => Promise<string | undefined>;
-  /** The id of the order whose payment was under way when the app was closed; empty when there is none. */
-  getPendingOrderId: () => string;
 }
 
-interface Options<PaymentState> {
+interface Options {
   /** How long the guest can still cancel after "Place order", in ms. */
   orderSubmissionDelay: number;
-  payments: BagPayments<PaymentState>;
+  payments: BagPayments;
 }
 
 /** The bag with everything that it needs, for as long as its screen is open. */
-export function useOrderState<PaymentState>({ orderSubmissionDelay, payments }: Options<PaymentState>) {
+export function useOrderState({ orderSubmissionDelay, payments }: Options) {
   const client = useClient();
   const isLoggedIn = useIsLoggedIn();
   const isPaymentStatePollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
   const bagCartPollingInterval = useFeatureFlag('DEZO-5406-order-cart-polling-interval');
 
   const operations: OrderingOperations = {
-    ...useFetchInitialData({
-      ...payments,
-      onSideData: (data) => payments.orderingActorRef.current?.send({ type: 'ASSIGN_SIDE_DATA', data }),
-    }),
+    ...useFetchInitialData((data) => payments.orderingActorRef.current?.send({ type: 'ASSIGN_SIDE_DATA', data })),
     ...useUpdateLineItem(),
     ...useAddUpsellToBag(),
     ...useRewards(),
@@ -65,8 +56,9 @@ export function useOrderState<PaymentState>({ orderSubmissionDelay, payments }: 
     fetchBagCartPolling: () => fetchBagCartPolling(client),
     fetchWantedTimes: () => fetchWantedTimes(client),
     fetchRewards: () => fetchRewards(client),
+    // The app may have been closed during the payment.
     fetchStatePostOrder: ({ orderId }) =>
-      fetchStatePostOrder(client, { orderId: orderId || payments.getPendingOrderId() }),
+      fetchStatePostOrder(client, { orderId: orderId || getLocalStorageOrderId().orderId }),
   };
   const actions: OrderingActions = {
     ...useChangeChannelOrLocation(),
@@ -77,8 +69,6 @@ export function useOrderState<PaymentState>({ orderSubmissionDelay, payments }: 
     ...usePostOrderHistory(),
     ...usePostOrderAppReview(),
     ...useNavigatePostOrder(),
-    setFailureAlreadyShown: payments.setFailureAlreadyShown,
-    clearLocalStorageOrderId: payments.clearLocalStorageOrderId,
   };
 
   return useOrderingMachine({

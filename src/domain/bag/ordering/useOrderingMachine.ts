@@ -5,6 +5,7 @@ import { type Client, useClient } from 'urql';
 import { useCheckIfMounted } from '@/device/useCheckIfStillHere';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
+import { clearLocalStorageOrderId, setFailureAlreadyShown } from '@/domain/payments/pendingPayment';
 
 import type { BagTracking } from '../bagTracking';
 import { fetchCredits } from '../credits';
@@ -19,14 +20,13 @@ import { type OrderingActor, orderingMachine } from './orderingMachine';
 import { makeOrderingActors, type OrderingOperations } from './orderingSetup';
 
 /** A payment that is followed while the bag is open, until the order API tells its outcome. */
-export interface FollowedPayment<PaymentState = unknown> {
+export interface FollowedPayment {
   isPollingPayment: boolean;
   isPaymentPending: boolean;
   isPaymentDelayed: boolean;
   isPaymentFulfilled: boolean;
   isCancelingPayment: boolean;
   startPolling: (orderId: string) => void;
-  createPayment: (paymentState: PaymentState) => void;
   clearPaymentState: () => void;
   failPayment: () => void;
   requestPaymentCancelation: () => void;
@@ -38,9 +38,6 @@ type ContextAction = (context: OrderingMachineContext) => void;
 export interface OrderingActions {
   changeChannelOrLocation: ContextAction;
   requestLogin: () => void;
-  /** Remembers that the guest has seen this failure, so that it isn't shown again. */
-  setFailureAlreadyShown: (paymentMethodOrIntentId?: string) => void;
-  clearLocalStorageOrderId: () => void;
   handlePostOrderPurchaseModal: ContextAction;
   handlePostOrderNotifications: ContextAction;
   handlePostOrderTracking: ContextAction;
@@ -49,7 +46,7 @@ export interface OrderingActions {
   navigatePostOrder: () => void;
 }
 
-interface Options<PaymentState> {
+interface Options {
   isLoggedIn: boolean;
   isPaymentStatePollingEnabled: boolean;
   orderSubmissionDelay: number;
@@ -57,7 +54,7 @@ interface Options<PaymentState> {
   bagTracking: BagTracking;
   operations: OrderingOperations;
   actions: OrderingActions;
-  payment: FollowedPayment<PaymentState>;
+  payment: FollowedPayment;
   /** Receives the running machine, so that the payments can send it events. */
   orderingActorRef: RefObject<OrderingActor | null>;
 }
@@ -68,7 +65,7 @@ const openBags = new WeakMap<Client, OrderingActor>();
 const getOrderId = ({ orderId, cart }: OrderingMachineContext) => orderId ?? cart.orderId;
 
 /** Runs the bag's machine while its screen is open. Gives that screen all values and functions that it needs. */
-export function useOrderingMachine<PaymentState>({
+export function useOrderingMachine({
   isLoggedIn,
   isPaymentStatePollingEnabled,
   orderSubmissionDelay,
@@ -78,7 +75,7 @@ export function useOrderingMachine<PaymentState>({
   actions,
   payment,
   orderingActorRef,
-}: Options<PaymentState>) {
+}: Options) {
   const wantedTimesPollingInterval = useFeatureFlag('permanent-bag-wanted-times-polling-interval-milliseconds');
   const maxNumberOfUpsellProducts = useFeatureFlag('permanent-order-upsell-number-of-products');
   const placementVariation = useFeatureFlag('dezo-5394-order-upsell-placement-experiment');
@@ -105,9 +102,8 @@ export function useOrderingMachine<PaymentState>({
         trackUpsellExperimentStarted: ({ context }) =>
           bagTracking.trackUpsellExperimentStarted(context.placementVariation),
         startPollingPaymentState: ({ context }) => payment.startPolling(getOrderId(context)),
-        setStripeFailureAsAlreadyShown: ({ context }) =>
-          actions.setFailureAlreadyShown(context.paymentMethodOrIntentId),
-        clearLocalStorageOrderId: () => actions.clearLocalStorageOrderId(),
+        setStripeFailureAsAlreadyShown: ({ context }) => setFailureAlreadyShown(context.paymentMethodOrIntentId),
+        clearLocalStorageOrderId: ({ context }) => clearLocalStorageOrderId(context.orderId),
         changeChannelOrLocation: ({ context }) => actions.changeChannelOrLocation(context),
         requestLogin: () => actions.requestLogin(),
         handlePostOrderPurchaseModal: ({ context }) => actions.handlePostOrderPurchaseModal(context),

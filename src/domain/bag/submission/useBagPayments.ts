@@ -16,9 +16,7 @@ import {
   getOrderPaymentStateConfig,
   isOrderPaymentStatePending,
   OrderTypeValues,
-  setFailureAlreadyShown,
 } from '@/domain/payments/pendingPayment';
-import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData, useIsLoggedIn } from '@/domain/session/authState';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -27,7 +25,7 @@ import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
 import { SIDE_PATIENCE_MS } from '../askApi';
 import type { OrderingActor } from '../ordering/orderingMachine';
 import { checkIfCreditShows } from '../ordering/orderingRules';
-import type { BagPayments } from '../useOrderState';
+import type { SubmitOrderInput } from '../ordering/orderingSetup';
 import { BagCancelPaymentDocument, BagPaymentStateDocument } from './BagPayment.generated';
 import { usePaymentIntentCreation } from './createPaymentIntent';
 import { askForPlacedOrder, useSubmitOrder } from './submitOrder';
@@ -35,8 +33,6 @@ import { askForPlacedOrder, useSubmitOrder } from './submitOrder';
 const orderType = OrderTypeValues.TureenOrder;
 
 const overStatuses: readonly unknown[] = [OrderPaymentStatus.Failed, OrderPaymentStatus.Released];
-
-const getPendingOrderId = () => getLocalStorageOrderId().orderId;
 
 /** Leaves out a failure that the guest has already seen, so that it isn't shown again. */
 function leaveOutToldFailure(state: PaymentState | undefined): PaymentState | undefined {
@@ -106,7 +102,7 @@ export function useBagPayments() {
   const payment = usePaymentStatePollingMachine({
     ...config,
     async fetchPaymentState({ orderId = '', isFollowed }) {
-      const pendingOrderId = getPendingOrderId();
+      const pendingOrderId = getLocalStorageOrderId().orderId;
       const followedOrderId = orderId || pendingOrderId;
       if (!isLoggedIn || !followedOrderId) return undefined;
       if (pendingOrderId && pendingOrderId !== followedOrderId) await settleFormerOrder(pendingOrderId);
@@ -157,19 +153,10 @@ export function useBagPayments() {
     },
   });
 
-  const forBag: BagPayments<PaymentState> = {
+  return {
     payment,
     orderingActorRef,
-    submitOrder: (input) => holdLock(lock, () => submitOrder(input)),
-    fetchPaymentMethods: () => fetchPaymentMethods(client),
-    fetchDefaultPaymentMethod: () => fetchDefaultPaymentMethod(client),
-    setFailureAlreadyShown,
-    clearLocalStorageOrderId: () => clearLocalStorageOrderId(getBag().orderId),
-    getPendingOrderId,
-  };
-
-  return {
-    ...forBag,
+    submitOrder: (input: SubmitOrderInput) => holdLock(lock, () => submitOrder(input)),
     lock,
     settleEarlierPayment: settle,
     checkWantedTime: () => checkWantedTime(getBag().wantedTime),

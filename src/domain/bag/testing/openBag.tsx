@@ -4,6 +4,10 @@ import { Fragment, type PropsWithChildren, useRef } from 'react';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { GiftCardInfoDocument } from '@/domain/gift-cards/GiftCardRedemption.generated';
+import {
+  BagDefaultPaymentMethodDocument,
+  BagPaymentMethodsDocument,
+} from '@/domain/payments/SavedPaymentMethods.generated';
 import { useNoticeBannersStack } from '@/plinth/notices';
 
 import { ingredients } from '../../../../sandbox/orders/testApi';
@@ -44,6 +48,8 @@ const documents = {
   BagGiftCardBalance: BagGiftCardBalanceDocument,
   RedeemGiftCardInBag: RedeemGiftCardInBagDocument,
   BagPaymentInfo: BagPaymentInfoDocument,
+  BagPaymentMethods: BagPaymentMethodsDocument,
+  BagDefaultPaymentMethod: BagDefaultPaymentMethodDocument,
   BagTelemetry: BagTelemetryDocument,
   applyBagReward: ApplyBagRewardDocument,
   removeBagReward: RemoveBagRewardDocument,
@@ -61,7 +67,6 @@ const noPayment = {
   isPaymentFulfilled: false,
   isCancelingPayment: false,
   startPolling: jest.fn(),
-  createPayment: jest.fn(),
   clearPaymentState: jest.fn(),
   failPayment: jest.fn(),
   requestPaymentCancelation: jest.fn(),
@@ -76,11 +81,6 @@ function useBag() {
       payment: noPayment,
       orderingActorRef,
       submitOrder: async () => ({ success: false, isTimeslotUnavailable: false }),
-      setFailureAlreadyShown: jest.fn(),
-      clearLocalStorageOrderId: jest.fn(),
-      fetchPaymentMethods: async () => [],
-      fetchDefaultPaymentMethod: async () => undefined,
-      getPendingOrderId: () => '',
     },
   });
   return { ...bag, stack, notices: stack.map(({ text }) => text) };
