@@ -186,26 +186,21 @@ function createCartQueue(client: Client): CartQueue {
     const edit = input && edits.begin(change, input, before, repeatedEdit);
     const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
     const result = Object.values(data ?? {})[0];
-    if (result) {
-      const isAccepted = result.__typename.endsWith('Success');
-      const isDoubtful = !isAccepted && change.doubtsRefusal === true;
-      if (isDoubtful) isCartKnown = await readCart();
-      const cart = await readCachedCart();
-      const happened = isAccepted || (isDoubtful && isCartKnown && checkIfHappened(cart, before));
-      if (edit && happened) edits.settle(edit, cart);
-      else if (edit) edits.forget(edit);
-      // An older change may still arrive, be it from another window. Then the note stays, for a page loaded anew.
-      if (edits.checkIfAnyIsLost()) watchForLateChange();
-      else if (watchEnd === 0) removeStoredText(customerNotes.cartChange);
-      return { outcome: isAccepted ? 'answered' : 'refused', happened, data, cart, before };
-    }
-
-    isCartKnown = await readCart();
+    const isAccepted = result?.__typename.endsWith('Success') ?? false;
+    const isDoubtful = !result || (!isAccepted && change.doubtsRefusal === true);
+    if (isDoubtful) isCartKnown = await readCart();
     const cart = await readCachedCart();
-    const happened = isCartKnown && checkIfHappened(cart, before);
+    const happened = isAccepted || (isDoubtful && isCartKnown && checkIfHappened(cart, before));
     if (edit && happened) edits.settle(edit, cart);
-    if (!happened) watchForLateChange();
-    return { outcome: 'unknown', happened, error, cart, before };
+    if (!result) {
+      if (!happened) watchForLateChange();
+      return { outcome: 'unknown', happened, error, cart, before };
+    }
+    if (edit && !happened) edits.forget(edit);
+    // An older change may still arrive, be it from another window. Then the note stays, for a page loaded anew.
+    if (edits.checkIfAnyIsLost()) watchForLateChange();
+    else if (watchEnd === 0) removeStoredText(customerNotes.cartChange);
+    return { outcome: isAccepted ? 'answered' : 'refused', happened, data, cart, before };
   }
 
   /** Repeats the edits that a late one has undone, before anything else changes the cart. */
@@ -274,17 +269,11 @@ function createCartQueue(client: Client): CartQueue {
         }
 
         const prepared = prepare<Data>(change, before);
-        const lost = lostChange;
+        const hasComeLate = lostChange?.key === prepared.request.key && lostChange.checkIfHappened(before);
+        if (!hasComeLate && checkIfWelcome?.(before) === false) return { ...unchanged, outcome: 'held-back' };
         lostChange = undefined;
-        // The guest tries the last change again. But it has come late, so it isn't sent twice.
-        if (lost?.key === prepared.request.key && lost.checkIfHappened(before)) {
-          return { ...unchanged, outcome: 'unknown', happened: true };
-        }
-        if (checkIfWelcome && !checkIfWelcome(before)) {
-          // Nothing is sent, so the lost change still counts.
-          lostChange = lost;
-          return { ...unchanged, outcome: 'held-back' };
-        }
+        // The guest tries the last change again. It isn't sent twice.
+        if (hasComeLate) return { ...unchanged, outcome: 'unknown', happened: true };
 
         const end = await send(change, prepared, before);
         if (end.outcome === 'unknown' && !end.happened) {
