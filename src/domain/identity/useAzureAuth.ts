@@ -5,22 +5,10 @@ import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
 
 import { pickAccountData } from './accountData';
-import type { AzureAuthContext, azureAuthMachine } from './azureAuthMachine';
-
-interface AzureAuth {
-  context: AzureAuthContext;
-  state: Record<
-    'isFillAccountDataStep' | 'isCreatingNewAccount' | 'isAuthenticationFailed' | 'shouldRedirect',
-    boolean
-  >;
-  initializeAuthenticationFlow: () => void;
-  resetAuthenticationFlow: () => void;
-  restartAuthenticationFlow: () => void;
-  submitAccountData: (values: CreateAccountInput) => void;
-}
+import type { azureAuthMachine } from './azureAuthMachine';
 
 /** The sign-in in the browser, for the screen that shows it. It ends by itself once the customer is signed in. */
-export function useAzureAuth(): AzureAuth {
+export function useAzureAuth() {
   const { azureAuthMachineRef } = useGlobalAppState();
   const machine = useSelector(azureAuthMachineRef, (state) => state);
   const isIn = (...steps: StateValueFrom<typeof azureAuthMachine>[]) => steps.some((step) => machine?.matches(step));
@@ -39,7 +27,7 @@ export function useAzureAuth(): AzureAuth {
       azureAuthMachineRef?.send({ type: 'RESTART' });
       azureAuthMachineRef?.send({ type: 'INITIALIZE' });
     },
-    submitAccountData: (values) =>
+    submitAccountData: (values: CreateAccountInput) =>
       azureAuthMachineRef?.send({ type: 'SUBMIT_ACCOUNT_DATA', input: pickAccountData(values) }),
   };
 }
