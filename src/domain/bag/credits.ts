@@ -82,11 +82,14 @@ async function fetchGains(client: Client, limitMs: number): Promise<CodeGains | 
 }
 
 function checkIfGained(now: CodeGains, before: CodeGains, answer?: ApplyPromoCodeMutation): boolean {
-  if ((now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY)) return true;
-  // A used gift card counts as invalid, but a used promo code doesn't. So a new reward has come from elsewhere.
-  if (getRefusal(answer) === 'InvalidPromoCode') return false;
+  const hasMoreCredit = (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
   const knownIds = before.rewards?.map(({ id }) => id);
-  return knownIds !== undefined && now.rewards?.some(({ id }) => !knownIds.includes(id)) === true;
+  const hasNewReward = knownIds !== undefined && now.rewards?.some(({ id }) => !knownIds.includes(id)) === true;
+  // The order API calls a used gift card invalid, and a used promo code applied. Another gain has come from elsewhere.
+  const refusal = getRefusal(answer);
+  if (refusal === 'InvalidPromoCode') return hasMoreCredit;
+  if (refusal === 'PromoCodeAlreadyApplied') return hasNewReward;
+  return hasMoreCredit || hasNewReward;
 }
 
 /** The last code whose answer got lost. If the order API says that this code was used before, it was that request. */

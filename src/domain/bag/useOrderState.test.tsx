@@ -367,6 +367,19 @@ describe('for a customer', () => {
     },
   );
 
+  it('calls a used code so, also when credit comes from elsewhere at that moment', async () => {
+    const { bag, answers, answer } = await openFullBag('regular');
+    const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
+    const redeem = (code: string) => answer(ApplyPromoCodeDocument)({ variables: { input: { code } } });
+    await redeem('WELCOME5');
+    answers.applyPromoCode = async () => {
+      await redeem('7000 2500 1111 2222');
+      return redeem('WELCOME5');
+    };
+    act(() => bag.current.applyBagPromoCode('WELCOME5'));
+    await waitFor(() => expect(bag.current.rewardError).toContain('already been redeemed'));
+  });
+
   it('takes a reward for removed when a browser sends that twice', async () => {
     const { bag, rules } = await openFullBag('regular');
     act(() => bag.current.applyBagReward('5002'));
