@@ -123,16 +123,21 @@ function History({ history, availablePoints, startOrder, onRequestClose }: Histo
       style={styles.page}
       contentContainerStyle={{ paddingBottom: spacing[10] + bottom }}
     >
-      <CustomNavigationHeader.Container palette="cream" scrollOffsetSV={scrollOffsetSV} style={styles.bar}>
-        <CustomNavigationHeader.Content transition={isXS ? null : 'opacity'} scrollOffsetSV={scrollOffsetSV}>
-          <CustomNavigationHeader.Text sizeMatch={['16']}>{formatMessage(messages.title)}</CustomNavigationHeader.Text>
-        </CustomNavigationHeader.Content>
-        <CustomNavigationHeader.Button.Right
-          name="IconClose"
-          accessibilityLabel={formatMessage(messages.close)}
-          onPress={onRequestClose}
-        />
-      </CustomNavigationHeader.Container>
+      {/* The header's own ground is half transparent while the page scrolls. */}
+      <View style={styles.bar}>
+        <CustomNavigationHeader.Container palette="cream" scrollOffsetSV={scrollOffsetSV}>
+          <CustomNavigationHeader.Content transition={isXS ? null : 'opacity'} scrollOffsetSV={scrollOffsetSV}>
+            <CustomNavigationHeader.Text sizeMatch={['16']}>
+              {formatMessage(messages.title)}
+            </CustomNavigationHeader.Text>
+          </CustomNavigationHeader.Content>
+          <CustomNavigationHeader.Button.Right
+            name="IconClose"
+            accessibilityLabel={formatMessage(messages.close)}
+            onPress={onRequestClose}
+          />
+        </CustomNavigationHeader.Container>
+      </View>
 
       {isXS ? (
         <View style={styles.header}>

@@ -120,7 +120,7 @@ function GiftCardBalance() {
   });
   const balance = data?.giftCardBalance?.__typename === 'GiftCardBalance' ? data.giftCardBalance : undefined;
   return (
-    <View style={[styles.row, !isXS && styles.box]}>
+    <View style={[styles.row, isXS ? styles.divided : styles.box]}>
       <Icon name="IconCredit" width={24} height={24} />
       <BodyText sizeMatch={['14', '24']} style={styles.grow}>
         {formatMessage({ id: 'account.gift-cards.balance', defaultMessage: 'Ostrel gift card' })}
@@ -210,6 +210,7 @@ const styles = StyleSheet.create({
   headerText: { flex: 1 },
   headerPicture: { width: 80, height: 60, borderRadius: theme.radius.medium },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4], minHeight: theme.spacing[11] },
+  divided: { borderBottomWidth: 1, borderColor: GRAY },
   box: { padding: theme.spacing[6], borderWidth: 1, borderColor: GRAY, borderRadius: theme.radius.large },
   grow: { flex: 1 },
   amount: { width: 64 },
