@@ -5,6 +5,9 @@ import { join } from 'node:path';
 /** The cost of one more request, as bytes of script that a screen would load without needing them. */
 const REQUEST_BYTES = 4_000;
 
+/** With this first line, Chrome compiles a script while it arrives. Otherwise, it does so while the guest waits. */
+const EARLY_COMPILING = '//# allFunctionsCalledOnLoad\n';
+
 const base = '/_expo/static/js/web/';
 const listPattern = /\["\/_expo\/static\/js\/web\/[^\]]*\]/g;
 const namesIn = (list: string): string[] => JSON.parse(list).map((path: string) => path.slice(base.length));
@@ -94,7 +97,8 @@ export function packScripts(folder: string): void {
   }
   const fileNames = new Map([...packs].map((pack) => [pack, getFileName(pack)]));
 
-  const shorten = (text: string) =>
+  const finish = (text: string) =>
+    EARLY_COMPILING +
     text.replace(listPattern, (list) => {
       const paths = namesIn(list).map((name) => {
         const pack = packOf.get(name);
@@ -104,9 +108,9 @@ export function packScripts(folder: string): void {
     });
 
   for (const [pack, fileName] of fileNames) {
-    writeFileSync(join(folder, '_expo', fileName), shorten(pack.names.map((name) => scripts.get(name)).join('\n')));
+    writeFileSync(join(folder, '_expo', fileName), finish(pack.names.map((name) => scripts.get(name)).join('\n')));
     for (const name of pack.names) rmSync(join(folder, base, name));
   }
-  for (const [name, text] of scripts) if (!packOf.has(name)) writeFileSync(join(folder, base, name), shorten(text));
+  for (const [name, text] of scripts) if (!packOf.has(name)) writeFileSync(join(folder, base, name), finish(text));
   console.log(`${packOf.size} scripts joined into ${packs.size}`);
 }
