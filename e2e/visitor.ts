@@ -18,6 +18,24 @@ async function store(page: Page, name: string, text: string): Promise<void> {
 export const setFlags = (page: Page, flags: Record<string, unknown>) =>
   store(page, 'FEATURE_FLAG_OVERRIDES', JSON.stringify(flags));
 
+/** Gives the app settings that its build doesn't have, such as a company's keys. */
+export async function addSettings(page: Page, settings: Record<string, string>): Promise<void> {
+  await page.route(/\/js\/web\/index-\w+\.js/, async (route) => {
+    const response = await route.fetch();
+    // The settings are JSON within a text of the script.
+    const start = String.raw`\"extra\":{`;
+    const text = JSON.stringify(JSON.stringify(settings)).slice(2, -2);
+    await route.fulfill({ response, body: (await response.text()).replace(start, () => `${start}${text},`) });
+  });
+}
+
+/** Plays the consent manager, and gives a function that tells the app which groups the guest allows. */
+export async function connectConsentManager(page: Page) {
+  await page.route('https://cdn.cookielaw.org/scripttemplates/otSDKStub.js', (route) => route.fulfill({ body: '' }));
+  return (...groups: string[]) =>
+    page.evaluate((detail) => dispatchEvent(new CustomEvent('OneTrustGroupsUpdated', { detail })), groups);
+}
+
 /** Opens a session at the order API. Returns its token, and a function that asks and changes things in its name. */
 export async function openSession(page: Page, customer?: string) {
   let csrf = '';

@@ -9,7 +9,7 @@ import { loadScriptsPatiently } from '@/domain/app-updates/loadScriptsPatiently'
 import { closeOnBack } from '@/plinth/focus/closeOnBack';
 import { addSnapPixelScript } from '@/services/advertising/snapPixel';
 import { injectAppsFlyerSmartScript } from '@/services/attribution/appsFlyer';
-import { loadOneTrust } from '@/services/consent/loadOneTrust';
+import { loadOneTrust } from '@/services/consent/consent';
 import { initDatadog } from '@/services/monitoring/initDatadog';
 
 // Everything that starts once, before the first render. The app waits for none of it.

@@ -33,6 +33,7 @@ exports.settingNames = /** @type {const} */ ([
   'LD_FF_URL_BASE',
   'MIXPANEL_HOST',
   'MIXPANEL_PROJECT_TOKEN',
+  'ONETRUST_DOMAIN_ID',
   'RADAR_SDK_KEY',
   'SIERRA_EMBEDDED_CHATBOT_URL',
   'STRIPE_PUBLIC_KEY',

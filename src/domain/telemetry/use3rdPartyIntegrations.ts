@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'r
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { mixpanel } from '@/services/analytics/mixpanel';
+import { useConsent } from '@/services/consent/consent';
 import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
 import { useBraze } from '@/services/messaging/BrazeProvider';
 import type { CustomerRecord } from '@/services/outside/personalData';
@@ -28,6 +29,8 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: S
   const { initialize, identify, reset } = useTelemetry();
   const { init: initSnapPixel } = useSnapPixel();
   const { init: initBraze, destroy: destroyBraze, syncCustomer } = useBraze();
+  // When a guest allows it later, the services start anew: they have heard nothing of this visit.
+  const isMeasured = useConsent('measurement');
   const [isRadarReady, setIsRadarReady] = useState(false);
   const { id, trackingUuid, firstName, lastName, email, phoneNumber } = customer ?? {};
   // The effects below follow this record, so it may only change with its values.
@@ -41,18 +44,18 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: S
     if (!isLoggedIn) mixpanel.startAsGuest();
   });
   useLayoutEffect(() => {
-    startAnalytics();
-  }, []);
+    if (isMeasured) startAnalytics();
+  }, [isMeasured]);
 
   useEffect(() => {
-    initialize();
-  }, [initialize]);
+    if (isMeasured) initialize();
+  }, [isMeasured, initialize]);
 
   useEffect(() => {
-    if (!user.id) return;
+    if (!isMeasured || !user.id) return;
     identify(user);
     return reset;
-  }, [user, identify, reset]);
+  }, [isMeasured, user, identify, reset]);
 
   useEffect(() => {
     if (isLoggingIn) return;

@@ -2,6 +2,7 @@ import { logger } from '@/common/logger/logger';
 import { checkIfInDevelopmentClient } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { hideSecrets } from '@/common/text/hideSecrets';
+import { askConsent } from '@/services/consent/consent';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import { describePropertyForLog } from '@/services/outside/personalData';
 
@@ -30,26 +31,27 @@ logger.disable('Mixpanel');
 
 const { MIXPANEL_PROJECT_TOKEN } = getEnvVars();
 
-const client: MixpanelClient = silenceFailures(
-  MIXPANEL_PROJECT_TOKEN && !checkIfInDevelopmentClient()
-    ? openLate(MIXPANEL_PROJECT_TOKEN)
-    : createListener('Mixpanel', [
-        'start',
-        'startAsGuest',
-        'identify',
-        'reset',
-        'registerSuperProperties',
-        'setUserProperties',
-        'track',
-      ]),
+const listener: MixpanelClient = createListener('Mixpanel', [
+  'start',
+  'startAsGuest',
+  'identify',
+  'reset',
+  'registerSuperProperties',
+  'setUserProperties',
+  'track',
+]);
+
+const client = silenceFailures(
+  MIXPANEL_PROJECT_TOKEN && !checkIfInDevelopmentClient() ? openLate(MIXPANEL_PROJECT_TOKEN) : listener,
 );
 
 /** The client is loaded with the first call. The calls reach it in their order, the events with their own time. */
 function openLate(token: string): MixpanelClient {
   let opened: Promise<MixpanelClient> | undefined;
-  const open = () => {
+  const open = async () => {
     opened ??= import('./openMixpanel').then(({ openMixpanel }) => openMixpanel(token));
-    return opened;
+    const loaded = await opened;
+    return (await askConsent('measurement')) ? loaded : listener;
   };
   return {
     start: async () => (await open()).start(),

@@ -2,11 +2,10 @@ import type { DatadogRum } from '@datadog/browser-rum';
 
 import { noop } from '@/common/functions/functions';
 import { hideSecrets } from '@/common/text/hideSecrets';
+import { askConsent } from '@/services/consent/consent';
+import { waitForFirstScreen } from '@/services/outside/requests';
 
 import type { Datadog } from './datadog';
-
-/** The delay in ms that lets the first screen's own scripts and pictures load first. */
-const HEAD_START_MS = 3000;
 
 /** Browsers use the company's own package. It is large, so it loads late, or at once after an error. Calls wait. */
 export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
@@ -19,11 +18,12 @@ export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
 
   async function startView(name: string): Promise<void> {
     isInView = true;
-    setTimeout(load, HEAD_START_MS);
+    waitForFirstScreen().then(load);
     (await opened).startView({ name });
   }
 
   async function reportError(error: unknown, context?: object): Promise<void> {
+    if (!(await askConsent('measurement'))) return;
     load();
     // The package sends nothing without a view, so this starts one.
     if (!isInView) startView(hideSecrets(window.location.pathname)).catch(noop);
@@ -57,9 +57,11 @@ export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
       return reportError(error, context);
     },
     async addAction(name, context) {
-      (await opened).addAction(name, context);
+      if (await askConsent('measurement')) (await opened).addAction(name, context);
     },
-    startView: (_key, name) => startView(name),
+    async startView(_key, name) {
+      if (await askConsent('measurement')) await startView(name);
+    },
     // The package itself ends a view when the next one starts, and pauses it with the page.
     async stopView() {},
   };

@@ -49,7 +49,7 @@ const listener: Datadog = createListener('Datadog', [
 
 const { DD_RUM_APPLICATION_ID, DD_RUM_CLIENT_TOKEN } = getEnvVars();
 
-// Replays stay disconnected: they would show addresses and allergies, and the app doesn't ask guests for consent yet.
+// Replays stay disconnected: they would show addresses and allergies.
 const client = silenceFailures<Datadog>(
   DD_RUM_APPLICATION_ID && DD_RUM_CLIENT_TOKEN
     ? { ...connectDatadog(), enableSessionReplay: listener.enableSessionReplay }

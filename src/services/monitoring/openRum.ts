@@ -1,6 +1,7 @@
 import { type DatadogRum, datadogRum, type RumInitConfiguration } from '@datadog/browser-rum';
 
 import { hideSecrets } from '@/common/text/hideSecrets';
+import { checkConsent, followConsent } from '@/services/consent/consent';
 
 import type { DatadogConfiguration, DatadogOptions } from './datadog';
 
@@ -9,7 +10,9 @@ export function openRum(
   { applicationId = '', clientToken = '', serviceName, env, version, site }: DatadogConfiguration,
   { firstPartyHosts, sessionSampleRate, resourceTraceSampleRate }: DatadogOptions,
 ): DatadogRum {
+  const getConsent = () => (checkConsent('measurement') ? 'granted' : 'not-granted');
   datadogRum.init({
+    trackingConsent: getConsent(),
     applicationId,
     clientToken,
     service: serviceName,
@@ -38,5 +41,6 @@ export function openRum(
       return true;
     },
   });
+  followConsent(() => datadogRum.setTrackingConsent(getConsent()));
   return datadogRum;
 }

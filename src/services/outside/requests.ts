@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { checkIfInLocalDevelopmentMode, getLocalDevelopmentHost } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
@@ -16,16 +18,25 @@ export function getSandboxUrl(path: string): URL {
   return url;
 }
 
+/** Lets the first screen's own scripts and pictures load before a company's package. A phone has them already. */
+export const waitForFirstScreen = (): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, Platform.OS === 'web' ? 3000 : 0));
+
 /** A request to an outside service fails after this time. The app then goes on without its answer. */
 const PATIENCE_MS = 10_000;
 
-/** Reads what an outside service answers over HTTP. Fails when it refuses, can't be reached or takes too long. */
+/**
+ * Reads what an outside service answers over HTTP, with a body to a report. Fails when it refuses, can't be reached or
+ * takes too long.
+ */
 export async function fetchJson<Answer>(
   url: URL,
   headers?: Record<string, string>,
   patienceMs = PATIENCE_MS,
+  body?: object,
 ): Promise<Answer> {
-  const response = await fetch(url.href, { headers, signal: AbortSignal.timeout(patienceMs) });
+  const report = body && { method: 'POST', body: JSON.stringify(body) };
+  const response = await fetch(url.href, { ...report, headers, signal: AbortSignal.timeout(patienceMs) });
   if (!response.ok) throw new Error(`${url.host} answered with ${response.status}`);
   return response.json();
 }
