@@ -62,6 +62,7 @@ it('starts the services for a guest, and tells them about each sign-in and sign-
   rerender(guest);
   expect(readNews()).toEqual([
     ['Mixpanel', 'reset'],
+    ['Radar', 'setUserId', undefined],
     ['Snap', 'init', undefined],
   ]);
 

@@ -77,7 +77,10 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: S
   }, []);
 
   useEffect(() => {
-    if (isRadarReady && user.trackingUuid) setRadarUserId(user.trackingUuid);
+    if (!isRadarReady || !user.trackingUuid) return;
+    setRadarUserId(user.trackingUuid);
+    // The next guest's position isn't the customer's.
+    return () => void setRadarUserId();
   }, [isRadarReady, user]);
 
   return { isRadarReady };

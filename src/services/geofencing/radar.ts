@@ -2,7 +2,7 @@ import { logger } from '@/common/logger/logger';
 import { checkIfMayInvent, createRecorder } from '@/services/outside/listeningServices';
 import { getSandboxUrl } from '@/services/outside/requests';
 
-interface RadarConversion {
+export interface RadarConversion {
   name: string;
   /** In dollars. */
   revenue?: number;
@@ -22,7 +22,8 @@ interface RadarClient {
   /** Reports the guest's position to Radar once. */
   trackOnce(): Promise<{ status: string; events?: readonly RadarEvent[] }>;
   logConversion(conversion: RadarConversion): Promise<void>;
-  setUserId(userId: string): Promise<void>;
+  /** Without an id, what follows counts for a guest. */
+  setUserId(userId?: string): Promise<void>;
   addTags(tags: readonly string[]): Promise<void>;
   removeTags(tags: readonly string[]): Promise<void>;
 }
@@ -30,6 +31,10 @@ interface RadarClient {
 const record = createRecorder('Radar');
 
 let heldKey: string | undefined;
+let heldUserId: string | undefined;
+
+/** What only geofencing needs. It loads when the app first wants to know whether it may look where the guest is. */
+let connection: Promise<ReturnType<typeof import('./connectRadar').connectRadar>> | undefined;
 
 export const radarClient: RadarClient = {
   getPublishableKey: async () => heldKey,
@@ -39,14 +44,27 @@ export const radarClient: RadarClient = {
     await record('initialize')(options);
   },
   setLogLevel: record('setLogLevel'),
-  // It never looks where the guest is, so it needs no permission.
-  getPermissionsStatus: async () => (checkIfMayInvent() ? 'GRANTED_FOREGROUND' : 'UNKNOWN'),
+  getPermissionsStatus: async () => {
+    const key = heldKey;
+    // The stand-in never looks where the guest is, so it needs no permission.
+    if (!key) return checkIfMayInvent() ? 'GRANTED_FOREGROUND' : 'UNKNOWN';
+    connection ??= import('./connectRadar').then(({ connectRadar }) => connectRadar(key));
+    return (await connection).getPermissionsStatus();
+  },
   trackOnce: async () => {
+    if (connection) return (await connection).trackOnce(heldUserId);
     await record('trackOnce')();
     return { status: 'SUCCESS', events: [] };
   },
-  logConversion: record('logConversion'),
-  setUserId: record('setUserId'),
+  logConversion: async (conversion) => {
+    if (connection) await (await connection).logConversion(conversion, heldUserId);
+    else await record('logConversion')(conversion);
+  },
+  setUserId: async (userId) => {
+    heldUserId = userId;
+    await record('setUserId')(userId);
+  },
+  // The company's own messages need its package for phones, and only they ask for tags.
   addTags: record('addTags'),
   removeTags: record('removeTags'),
 };
@@ -82,7 +100,7 @@ export function removeRadarTags(tags: readonly string[]): Promise<void> {
   return tellRadar('Failed to remove Radar tags', () => radarClient.removeTags(tags));
 }
 
-export function setRadarUserId(userId: string): Promise<void> {
+export function setRadarUserId(userId?: string): Promise<void> {
   return tellRadar('Failed to set Radar user ID', () => radarClient.setUserId(userId));
 }
 

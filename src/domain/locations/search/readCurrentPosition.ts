@@ -1,5 +1,4 @@
-import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync, type LocationOptions } from 'expo-location';
-
+import { findPosition } from '@/device/findPosition';
 import { locationPermission } from '@/device/permissions/locationPermission';
 import { settleWithin } from '@/services/outside/requests';
 
@@ -7,20 +6,6 @@ import type { Position } from '../Position';
 
 /** A device without GPS reception may search forever, while the guest waits. */
 const PATIENCE_MS = 10_000;
-
-/** A position of the last minute is used again, because a new one takes seconds. */
-const FRESH_MS = 60_000;
-
-async function findPosition(mayAsk: boolean) {
-  const options: LocationOptions & PositionOptions = {
-    accuracy: Accuracy.Balanced,
-    // When the location is switched off, Android would show this dialog at each attempt.
-    mayShowUserSettingsDialog: mayAsk,
-    // Otherwise, the package lets browsers give the page's first position forever.
-    maximumAge: FRESH_MS,
-  };
-  return (await getLastKnownPositionAsync({ maxAge: FRESH_MS })) ?? getCurrentPositionAsync(options);
-}
 
 /** Reads the device's position. Fails without permission, or when the device doesn't know its position. */
 export async function readCurrentPosition({ mayAsk }: { mayAsk: boolean }): Promise<Position> {
@@ -30,7 +15,7 @@ export async function readCurrentPosition({ mayAsk }: { mayAsk: boolean }): Prom
   if (status !== 'granted' && canAskAgain && mayAsk) ({ status } = await locationPermission.request());
   if (status !== 'granted') throw new Error('The location is not permitted');
 
-  const found = await settleWithin(PATIENCE_MS, findPosition(mayAsk));
+  const found = await settleWithin(PATIENCE_MS, findPosition({ mayAsk }));
   if (!found) throw new Error('The device has not found its position');
   const { latitude, longitude } = found.coords;
   return { latitude, longitude };
