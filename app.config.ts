@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 
 import { settingNames } from './src/common/settings/settingNames.js';
@@ -37,7 +40,41 @@ const quickActionIcons = {
 /** The app opens the links to this site. */
 const website = process.env.APP_URL ? new URL(process.env.APP_URL).hostname : undefined;
 
-export default ({ config }: ConfigContext): ExpoConfig => ({
+const { BRAZE_APP_SDK_ENDPOINT, BRAZE_APP_ID_ANDROID, BRAZE_APP_ID_IOS, GOOGLE_SERVICES_FILE } = process.env;
+
+const hasMessaging = Boolean(BRAZE_APP_SDK_ENDPOINT && (BRAZE_APP_ID_ANDROID || BRAZE_APP_ID_IOS));
+
+const notificationLook = { icon: './assets/notification.png', color: '#00473C' };
+
+/** Without a service's keys, a phone's app has nothing of its native side. */
+const unusedPackages = [
+  ...(hasMessaging ? [] : ['@braze/expo-plugin', '@braze/react-native-sdk']),
+  ...(process.env.APPSFLYER_API_KEY ? [] : ['react-native-appsflyer']),
+];
+
+function getMessagingPlugin(projectRoot: string): NonNullable<ExpoConfig['plugins']>[number] {
+  const google = GOOGLE_SERVICES_FILE
+    ? JSON.parse(readFileSync(resolve(projectRoot, GOOGLE_SERVICES_FILE), 'utf8'))
+    : undefined;
+  return [
+    '@braze/expo-plugin',
+    {
+      // Android shows pushes while the app is closed, when nothing could hand over its key. An iPhone gets its from the app.
+      androidApiKey: BRAZE_APP_ID_ANDROID,
+      baseUrl: BRAZE_APP_SDK_ENDPOINT,
+      enableBrazeIosPush: true,
+      iosForwardUniversalLinks: true,
+      enableFirebaseCloudMessaging: Boolean(google),
+      firebaseCloudMessagingSenderId: google?.project_info.project_number,
+      // Otherwise, a tap on a push wouldn't even open the app.
+      androidHandlePushDeepLinksAutomatically: true,
+      androidNotificationSmallIcon: '@drawable/notification_icon',
+      androidNotificationAccentColor: notificationLook.color,
+    },
+  ];
+}
+
+export default ({ config, projectRoot }: ConfigContext): ExpoConfig => ({
   ...config,
   name: 'Ostrel',
   slug: 'ostrel-order',
@@ -48,6 +85,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   icon: './assets/icon.png',
   android: {
     package: 'com.ostrel.order',
+    googleServicesFile: hasMessaging ? GOOGLE_SERVICES_FILE : undefined,
     adaptiveIcon: { foregroundImage: './assets/icon-android.png', backgroundColor: '#00473C' },
     // Libraries add these permissions for features that the app doesn't use.
     blockedPermissions: [
@@ -79,15 +117,10 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-router', { root: process.env.APP_ROOT ?? 'app', sitemap: false }],
     'expo-font',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F7F0' }],
-    [
-      'expo-notifications',
-      {
-        icon: './assets/notification.png',
-        color: '#00473C',
-        // Pushes need a paid Apple account. This can go when a messaging service is connected.
-        enableRemoteNotifications: false,
-      },
-    ],
+    // Pushes need a paid Apple account.
+    ['expo-notifications', { ...notificationLook, enableRemoteNotifications: hasMessaging }],
+    ...(hasMessaging ? [getMessagingPlugin(projectRoot)] : []),
+    ['./plugins/withoutPackages.ts', unusedPackages],
     '@maplibre/maplibre-react-native',
     [
       '@stripe/stripe-react-native',
@@ -119,7 +152,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     './plugins/withSceneDelegate.ts',
     './plugins/withReleaseSigning.ts',
     './plugins/withShrinkingRules.ts',
-    './plugins/withLeftToRight.ts',
+    './plugins/withOwnManifest.ts',
   ],
   experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
   extra: readSettings(),

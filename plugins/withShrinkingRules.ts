@@ -6,6 +6,8 @@ import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
 const rules = `
 # The payment vendor's package names these classes, which only apps that issue cards bring along.
 -dontwarn com.stripe.android.pushProvisioning.**
+# The attribution vendor's package looks for its classes by their names.
+-keep class com.appsflyer.** { *; }
 `;
 
 /** A release leaves out unused code, and can't be built while a class that is named somewhere is missing. */

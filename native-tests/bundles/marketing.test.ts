@@ -32,3 +32,12 @@ onPhones('Radar learns where a guest is who permits that, and then what the gues
   const { body } = await phone.until(() => find('events'), 'conversion');
   assert.deepEqual([JSON.parse(body).deviceId, JSON.parse(body).name], [deviceId, 'menu_viewed']);
 });
+
+onPhones('the owner learns which advertisement brought a guest', async (restart) => {
+  const settings = { APPSFLYER_API_KEY: 'key', MIXPANEL_PROJECT_TOKEN: 'project' };
+  const phone = await startWith(restart, 'permanent-appsflyer-enabled', settings);
+  await phone.until(() => phone.side.attribution?.devKey === 'key', "start of the company's package");
+  phone.emit('onInstallConversionDataLoaded', JSON.stringify({ data: { media_source: 'poster' } }));
+  const report = /appsflyer\.conversion.*poster/;
+  await phone.until(() => phone.outside.some(({ body }) => report.test(body)), 'report of the source');
+});

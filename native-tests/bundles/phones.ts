@@ -25,6 +25,8 @@ interface Start {
   link?: string;
   /** Settings of the build, added to those that lead to the sandbox. */
   settings?: Record<string, string>;
+  /** The push whose tap starts the app. */
+  push?: object;
 }
 
 /** Ends the app and starts it again with the same storage. */

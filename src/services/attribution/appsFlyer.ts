@@ -1,7 +1,11 @@
+import { Platform } from 'react-native';
+
 import { noop } from '@/common/functions/functions';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getPhoneSystem } from '@/device/platform/platform';
 import { checkIfMayInvent, createRecorder } from '@/services/outside/listeningServices';
+
+import { connectAppsFlyer } from './connectAppsFlyer';
 
 /** Loads the script that records which advertisement brought the guest. The app doesn't wait for it. */
 export const injectAppsFlyerSmartScript: () => Promise<void> = createRecorder('AppsFlyer')('loadSmartScript');
@@ -20,7 +24,7 @@ const settings = getEnvVars();
 
 export const appsFlyerConfig = {
   appId: getPhoneSystem() === 'ios' ? settings.APPSFLYER_APP_ID_IOS : settings.APPSFLYER_APP_ID_ANDROID,
-  devKey: settings.APPSFLYER_API_KEY,
+  devKey: settings.APPSFLYER_API_KEY ?? '',
   isDebug: false,
   onInstallConversionDataListener: true,
   onDeepLinkListener: true,
@@ -28,7 +32,7 @@ export const appsFlyerConfig = {
 } as const;
 
 /** Finds out which advertisement brought a guest to the app. Each operation gives back the service's answer. */
-interface AppsFlyerClient {
+export interface AppsFlyerClient {
   start(config: typeof appsFlyerConfig): Promise<unknown>;
   /** Calls the listener whenever the service knows the source of this installation. */
   onInstallConversionData(listener: (data: object) => void): void;
@@ -38,7 +42,7 @@ interface AppsFlyerClient {
 
 const record = createRecorder('AppsFlyer');
 
-export const appsFlyerClient: AppsFlyerClient = {
+const standIn: AppsFlyerClient = {
   start: record('start'),
   onInstallConversionData: (listener) => {
     if (checkIfMayInvent()) queueMicrotask(() => listener({ af_status: 'Organic' }));
@@ -46,3 +50,5 @@ export const appsFlyerClient: AppsFlyerClient = {
   setCustomerUserId: record('setCustomerUserId'),
   logEvent: record('logEvent'),
 };
+
+export const appsFlyerClient = Platform.OS !== 'web' && appsFlyerConfig.devKey ? connectAppsFlyer() : standIn;
