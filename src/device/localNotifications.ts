@@ -42,6 +42,8 @@ function reportTap({ notification: { date, request } }: NotificationResponse): v
   lastTap = tap;
   // Otherwise the phone would report the tap again at the next start.
   clearLastNotificationResponse();
+  // The service that has sent a push tells of the tap itself, and with the push's data.
+  if (request.trigger && 'type' in request.trigger && request.trigger.type === 'push') return;
   notificationTaps.report({ id: request.identifier, data: request.content.data ?? {} });
 }
 

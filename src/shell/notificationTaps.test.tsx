@@ -37,7 +37,7 @@ it.each([
   ['order-feedback-42', { orderId: '' }, 'Bag'],
   ['news', { orderId: '42' }, 'Bag'],
   ['news', { uri: 'https://order.ostrel.example/feedback/7?from=push' }, 'Rate 7'],
-  ['news', { ab_uri: 'ostrel-order://feedback/8' }, 'Rate 8'],
+  ['news', { uri: 'ostrel-order://feedback/8' }, 'Rate 8'],
 ])('leads from a tap on "%s" with %j to "%s"', async (id, data, text) => {
   jest.spyOn(window, 'focus').mockImplementation();
   fakeOrderApi({});

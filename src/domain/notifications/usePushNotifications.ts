@@ -28,11 +28,9 @@ function useBrazePushNotificationsDeepLinking(): void {
   const dismissModals = useDismissModals();
 
   const open = useEffectEvent(({ data }: TappedNotification) => {
-    // The messaging service uses another name for the link on iPhones.
-    const link = data.ab_uri ?? data.uri;
-    if (typeof link !== 'string' || !link) return;
+    if (typeof data.uri !== 'string' || !data.uri) return;
     dismissModals();
-    openURL(link);
+    openURL(data.uri);
   });
 
   useEffect(() => notificationTaps.follow((notification) => open(notification)), []);

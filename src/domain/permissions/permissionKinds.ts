@@ -1,7 +1,7 @@
 import type { DevicePermission, PermissionResponse } from '@/device/permissions/DevicePermission';
 import { locationPermission } from '@/device/permissions/locationPermission';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
-import { checkIfBesideSandbox } from '@/services/outside/requests';
+import { checkIfPushesCome } from '@/services/messaging/pushMessages';
 
 /** Everything in which the app's permissions differ. */
 export interface PermissionKind {
@@ -22,8 +22,8 @@ export interface PermissionKind {
 export const permissionKinds = {
   pushNotification: {
     permission: pushNotificationPermission,
-    // It promises offers, and so far only the sandbox sends any.
-    checkIfPrimerUsable: () => pushNotificationPermission.isAvailable && checkIfBesideSandbox(),
+    // It promises offers.
+    checkIfPrimerUsable: () => pushNotificationPermission.isAvailable && checkIfPushesCome(),
     // Android says "denied" even before the app has asked the guest.
     checkIfDenied: ({ status, canAskAgain }) => status === 'denied' && !canAskAgain,
     suppressionKey: 'ot-push-notification-permissions-primer-suppressed-until',

@@ -16,6 +16,7 @@ const wanted = [
   'init',
   'destroy',
   'changeUser',
+  'forgetCustomer',
   'initialize',
   'setUserId',
 ];
@@ -41,6 +42,7 @@ it('starts the services for a guest, and tells them about each sign-in and sign-
   await act(async () => {});
   expect(readNews()).toEqual([
     ['Mixpanel', 'startAsGuest'],
+    ['Braze', 'forgetCustomer'],
     ['Mixpanel', 'start'],
     ['Braze', 'init'],
     ['Radar', 'initialize', { autoHandleNotificationDeepLinks: true }],
@@ -53,14 +55,15 @@ it('starts the services for a guest, and tells them about each sign-in and sign-
   rerender({ ...guest, customer: ada, isLoggedIn: true });
   rerender({ ...guest, customer: { ...ada }, isLoggedIn: true });
   expect(readNews()).toEqual([
+    ['Braze', 'changeUser', ada],
     ['Mixpanel', 'identify', 'c1'],
     ['Snap', 'init', { firstName: 'Ada', email: 'ada@ostrel.example' }],
-    ['Braze', 'changeUser', ada],
     ['Radar', 'setUserId', 't1'],
   ]);
 
   rerender(guest);
   expect(readNews()).toEqual([
+    ['Braze', 'forgetCustomer'],
     ['Mixpanel', 'reset'],
     ['Radar', 'setUserId', undefined],
     ['Snap', 'init', undefined],

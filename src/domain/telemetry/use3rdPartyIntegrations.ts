@@ -28,9 +28,10 @@ interface Session {
 export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: Session): { isRadarReady: boolean } {
   const { initialize, identify, reset } = useTelemetry();
   const { init: initSnapPixel } = useSnapPixel();
-  const { init: initBraze, destroy: destroyBraze, syncCustomer } = useBraze();
+  const { init: initBraze, destroy: destroyBraze, syncCustomer, forgetCustomer } = useBraze();
   // When a guest allows it later, the services start anew: they have heard nothing of this visit.
   const isMeasured = useConsent('measurement');
+  const isAdvertisedTo = useConsent('advertising');
   const [isRadarReady, setIsRadarReady] = useState(false);
   const { id, trackingUuid, firstName, lastName, email, phoneNumber } = customer ?? {};
   // The effects below follow this record, so it may only change with its values.
@@ -46,6 +47,13 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: S
   useLayoutEffect(() => {
     if (isMeasured) startAnalytics();
   }, [isMeasured]);
+
+  // The screens' first events may bring messages, which have to fit the customer.
+  useLayoutEffect(() => {
+    if (!isAdvertisedTo) return;
+    if (isLoggedIn) syncCustomer(user);
+    else forgetCustomer();
+  }, [isAdvertisedTo, isLoggedIn, user, syncCustomer, forgetCustomer]);
 
   useEffect(() => {
     if (isMeasured) initialize();
@@ -67,10 +75,6 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: S
     initBraze();
     return () => void destroyBraze();
   }, [initBraze, destroyBraze]);
-
-  useEffect(() => {
-    syncCustomer(user);
-  }, [user, syncCustomer]);
 
   useEffect(() => {
     initializeRadarIfNeeded(RADAR_SDK_KEY).then(() => setIsRadarReady(true));

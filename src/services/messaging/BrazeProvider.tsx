@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import type { CustomerRecord } from '@/services/outside/personalData';
 
 import { braze } from './braze';
-import { StandInMessages } from './StandInMessages';
+import { InAppMessageQueue } from './InAppMessageQueue';
 
 const messaging = {
   ...braze,
@@ -20,7 +20,7 @@ export function BrazeProvider({ children }: PropsWithChildren) {
   return (
     <BrazeContext value={messaging}>
       {children}
-      <StandInMessages />
+      <InAppMessageQueue />
     </BrazeContext>
   );
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { notificationTaps } from '@/device/notificationTaps';
 import { Button } from '@/plinth/buttons';
+import { findTopRegion } from '@/plinth/focus/openRegions';
 import { IconLink } from '@/plinth/icons';
 import { Modal } from '@/plinth/modals';
 import { BodyText, TitleText } from '@/plinth/text';
@@ -16,22 +17,50 @@ const messages = {
   open: { id: 'messaging.open', defaultMessage: 'Open' },
 } as const;
 
+const LOOK_INTERVAL_MS = 500;
+
+/** Whether the guest types, or waits for something such as a payment. */
+function checkIfAtWork(): boolean {
+  // A phone has no document, and gets only the sandbox's messages here.
+  const { document } = globalThis;
+  const isTyping = document?.activeElement?.matches('input, textarea, select, iframe');
+  return isTyping || Boolean(document?.querySelector('[aria-busy=true]:not([inert] *)'));
+}
+
 interface InAppMessageDialogProps {
   message: InAppMessage;
   onClosed: () => void;
 }
 
-/** A message from the brand, with a button that opens its link. */
+/** A message from the brand, with a button that opens its link. It waits for a moment in which it disturbs nobody. */
 export function InAppMessageDialog({ message, onClosed }: InAppMessageDialogProps) {
   const { formatMessage } = useIntl();
-  const [isOpen, setIsOpen] = useState(true);
+  const [isOpen, setIsOpen] = useState(false);
   const { title, body, button, url } = message;
   const close = () => setIsOpen(false);
 
-  useEffect(() => reportInAppMessage(message), [message]);
+  useEffect(() => {
+    let isTold = false;
+    let wasFree = false;
+    const timer = setInterval(() => {
+      const isAtWork = checkIfAtWork();
+      // Some dialogs make room for the message.
+      if (!isAtWork && !isTold) reportInAppMessage(message);
+      isTold ||= !isAtWork;
+      const isFree = !isAtWork && !findTopRegion();
+      // One look isn't enough: one dialog may follow another, as after an order.
+      if (isFree && wasFree) {
+        clearInterval(timer);
+        setIsOpen(true);
+      }
+      wasFree = isFree;
+    }, LOOK_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [message]);
 
   const followLink = () => {
     close();
+    message.onFollowed?.();
     // The app opens the links of all messages in one place, which listens to these reports.
     notificationTaps.report({ id: 'in-app-message', data: { uri: url } });
   };
@@ -42,6 +71,7 @@ export function InAppMessageDialog({ message, onClosed }: InAppMessageDialogProp
       accessibilityLabel={title}
       backdropAccessibilityLabel={formatMessage(messages.close)}
       onRequestClose={close}
+      onShown={message.onShown}
       onDismissed={onClosed}
     >
       <View style={styles.content}>

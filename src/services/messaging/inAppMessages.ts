@@ -9,12 +9,15 @@ export interface InAppMessage {
   url?: string;
   /** Data that the brand has added to the message, such as its name. */
   extras?: Readonly<Record<string, string>>;
+  onShown?: () => void;
+  /** Is called when the guest follows the link. */
+  onFollowed?: () => void;
 }
 
 const messages = createListeners<[InAppMessage]>();
 
-/** Calls the listener for each message that opens, until the returned function is called. */
+/** Calls the listener for each message that is about to open, until the returned function is called. */
 export const onInAppMessageShow = messages.follow;
 
-/** Reports that a message has opened. The service's SDK calls this, or a test in its place. */
+/** Reports that a message is about to open. The service's SDK calls this, or a test in its place. */
 export const reportInAppMessage = messages.tell;

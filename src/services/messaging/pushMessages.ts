@@ -1,4 +1,9 @@
+import { Platform } from 'react-native';
+
 import { createListeners } from '@/common/functions/createListeners';
+import { checkIfBesideSandbox } from '@/services/outside/requests';
+
+import { getBrazeNativeCredentials } from './getBrazeNativeCredentials';
 
 /** A message that the messaging service sends to the phone, whether the app is open or not. */
 export interface PushMessage {
@@ -19,3 +24,9 @@ export const onPushMessage = messages.follow;
 
 /** Reports that a message has arrived. The service's SDK calls this, or a test in its place. */
 export const reportPushMessage = messages.tell;
+
+/** Whether anybody sends such messages to this device. Browsers get only the sandbox's. */
+export function checkIfPushesCome(): boolean {
+  const { apiKey, endpoint } = getBrazeNativeCredentials();
+  return checkIfBesideSandbox() || (Platform.OS !== 'web' && Boolean(apiKey && endpoint));
+}

@@ -5,10 +5,9 @@ import { localNotifications } from '@/device/localNotifications';
 import { notificationTaps } from '@/device/notificationTaps';
 import { checkIfBesideSandbox, getSandboxUrl } from '@/services/outside/requests';
 
-import { getBrazeNativeCredentials } from './getBrazeNativeCredentials';
+import { showInAppMessage } from './InAppMessageQueue';
 import type { InAppMessage } from './inAppMessages';
 import { type PushMessage, reportPushMessage } from './pushMessages';
-import { showInAppMessage } from './StandInMessages';
 
 const INTERVAL_MS = 2000;
 
@@ -19,7 +18,7 @@ let count = 0;
 export const sandboxPushes = {
   customerId: '',
   start(): void {
-    if (checkIfBesideSandbox() && !getBrazeNativeCredentials().endpoint) timer ??= setTimeout(lookAndWait);
+    if (checkIfBesideSandbox()) timer ??= setTimeout(lookAndWait);
   },
   stop(): void {
     clearTimeout(timer);

@@ -26,10 +26,13 @@ export function showInAppMessage(message: InAppMessage): void {
   setWaiting([...waiting, { number: count, message }]);
 }
 
+/** Takes the open message away, and those that wait. */
+export const removeInAppMessages = () => setWaiting([]);
+
 const InAppMessageDialog = lazy(async () => ({ default: (await loadInAppMessageDialog()).InAppMessageDialog }));
 
-/** Shows messages over the app, as the messaging service's own SDK does on a phone. */
-export function StandInMessages() {
+/** Shows messages over the app, in browsers and for the sandbox. On phones, the messaging service's package does that. */
+export function InAppMessageQueue() {
   const first = useSyncExternalStore(changes.follow, () => waiting[0]);
   const remove = () => setWaiting(waiting.filter((other) => other !== first));
   return (

@@ -1,0 +1,117 @@
+import {
+  type ControlMessage,
+  changeUser,
+  destroy,
+  getUser,
+  HtmlMessage,
+  type InAppMessage,
+  initialize,
+  logCustomEvent,
+  logInAppMessageButtonClick,
+  logInAppMessageClick,
+  logInAppMessageImpression,
+  logPurchase,
+  type ModalMessage,
+  openSession,
+  requestImmediateDataFlush,
+  subscribeToInAppMessage,
+  wipeData,
+} from '@braze/web-sdk';
+
+import type { Braze } from './braze';
+import { removeInAppMessages, showInAppMessage } from './InAppMessageQueue';
+
+/** Shows a message's texts and its first link in the app's own dialog. */
+function show(message: InAppMessage | ControlMessage): void {
+  if (message.isControl) {
+    // Some guests see nothing, for comparison.
+    logInAppMessageImpression(message);
+    return;
+  }
+  const { header, message: text, buttons = [], uri, extras }: Partial<ModalMessage> = message;
+  const title = header || text;
+  if (!title || message instanceof HtmlMessage) return;
+  const button = buttons.find((other) => other.uri);
+  showInAppMessage({
+    title,
+    body: header && text,
+    button: button?.text,
+    url: button?.uri ?? uri,
+    extras,
+    onShown: () => logInAppMessageImpression(message),
+    onFollowed: () => (button ? logInAppMessageButtonClick(button, message) : logInAppMessageClick(message)),
+  });
+}
+
+const SWEEP_INTERVAL_MS = 1000;
+
+/**
+ * When a request fails, the package stores again what it has tried to send, also after the customer has signed out. It
+ * can't cancel its requests, so this deletes what they leave, unless the customer signs in again.
+ */
+function deleteLateData(customerId: string): void {
+  const timer = setInterval(() => {
+    if (currentId === customerId) return clearInterval(timer);
+    for (const [key, text] of Object.entries(localStorage)) {
+      if (key.startsWith('ab.') && text.includes(customerId)) localStorage.removeItem(key);
+    }
+  }, SWEEP_INTERVAL_MS);
+}
+
+let currentId: string | undefined;
+
+/** Starts the company's package for browsers. They get messages in the app, but no pushes. */
+export function openBraze(apiKey: string, baseUrl: string): Braze {
+  function start(): void {
+    initialize(apiKey, {
+      baseUrl,
+      noCookies: true,
+      disablePushTokenMaintenance: true,
+      manageServiceWorkerExternally: true,
+    });
+    subscribeToInAppMessage(show);
+    currentId = getUser()?.getUserId() ?? undefined;
+  }
+
+  /** Leaves nothing about the guest in the browser. */
+  function end(): void {
+    wipeData();
+    destroy();
+    removeInAppMessages();
+    if (currentId) deleteLateData(currentId);
+    currentId = undefined;
+  }
+
+  start();
+  return {
+    async init() {},
+    async destroy() {
+      end();
+    },
+    async changeUser({ trackingUuid, firstName, lastName, email, phoneNumber }) {
+      if (!trackingUuid) return;
+      currentId = trackingUuid;
+      changeUser(trackingUuid);
+      openSession();
+      const user = getUser();
+      if (firstName) user?.setFirstName(firstName);
+      if (lastName) user?.setLastName(lastName);
+      if (email) user?.setEmail(email);
+      if (phoneNumber) user?.setPhoneNumber(phoneNumber);
+    },
+    async forgetCustomer() {
+      if (currentId) {
+        requestImmediateDataFlush();
+        end();
+        start();
+      }
+      openSession();
+    },
+    async logCustomEvent(name, properties) {
+      logCustomEvent(name, properties);
+    },
+    async logPurchase(...purchase) {
+      logPurchase(...purchase);
+    },
+  };
+}
