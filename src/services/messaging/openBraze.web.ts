@@ -70,6 +70,8 @@ export function openBraze(apiKey: string, baseUrl: string): Braze {
       manageServiceWorkerExternally: true,
     });
     subscribeToInAppMessage(show);
+    // From now on, the package keeps what the guest does until the company has sent its messages.
+    openSession();
     currentId = getUser()?.getUserId() ?? undefined;
   }
 
@@ -92,7 +94,6 @@ export function openBraze(apiKey: string, baseUrl: string): Braze {
       if (!trackingUuid) return;
       currentId = trackingUuid;
       changeUser(trackingUuid);
-      openSession();
       const user = getUser();
       if (firstName) user?.setFirstName(firstName);
       if (lastName) user?.setLastName(lastName);
@@ -100,12 +101,10 @@ export function openBraze(apiKey: string, baseUrl: string): Braze {
       if (phoneNumber) user?.setPhoneNumber(phoneNumber);
     },
     async forgetCustomer() {
-      if (currentId) {
-        requestImmediateDataFlush();
-        end();
-        start();
-      }
-      openSession();
+      if (!currentId) return;
+      requestImmediateDataFlush();
+      end();
+      start();
     },
     async logCustomEvent(name, properties) {
       logCustomEvent(name, properties);
