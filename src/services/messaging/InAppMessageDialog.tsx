@@ -44,9 +44,11 @@ export function InAppMessageDialog({ message, onClosed }: InAppMessageDialogProp
     let wasFree = false;
     const timer = setInterval(() => {
       const isAtWork = checkIfAtWork();
-      // Some dialogs make room for the message.
-      if (!isAtWork && !isTold) reportInAppMessage(message);
-      isTold ||= !isAtWork;
+      if (!isAtWork && !isTold) {
+        isTold = true;
+        // Some dialogs make room for the message.
+        reportInAppMessage(message);
+      }
       const isFree = !isAtWork && !findTopRegion();
       // One look isn't enough: one dialog may follow another, as after an order.
       if (isFree && wasFree) {

@@ -1,3 +1,4 @@
+import { noop } from '@/common/functions/functions';
 import { hideSecrets } from '@/common/text/hideSecrets';
 import { askConsent, checkConsent, followConsent } from '@/services/consent/consent';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
@@ -73,7 +74,7 @@ function openLate(apiKey: string, endpoint: string): Braze {
   }
 
   followConsent(() => {
-    if (!checkConsent('advertising')) destroy();
+    if (!checkConsent('advertising')) destroy().catch(noop);
   });
 
   return {

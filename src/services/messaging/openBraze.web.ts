@@ -43,6 +43,9 @@ function show(message: InAppMessage | ControlMessage): void {
   });
 }
 
+/** The signed-in customer's id at the company. */
+let currentId: string | undefined;
+
 const SWEEP_INTERVAL_MS = 1000;
 
 /**
@@ -57,8 +60,6 @@ function deleteLateData(customerId: string): void {
     }
   }, SWEEP_INTERVAL_MS);
 }
-
-let currentId: string | undefined;
 
 /** Starts the company's package for browsers. They get messages in the app, but no pushes. */
 export function openBraze(apiKey: string, baseUrl: string): Braze {
