@@ -64,7 +64,7 @@ test('June gets her message, and the service hears no secret, nor of her after t
   await expect.poll(() => told.at(-1)).not.toContain('1001');
   answer(500);
   await page.waitForTimeout(2000);
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/June|1001/);
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/June|1001/);
   expect(told.join()).not.toContain('NjAx');
 });
 

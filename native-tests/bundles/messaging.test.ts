@@ -40,6 +40,9 @@ onPhones('the tap on a push opens its page once, and the pushes end with the ses
   await phone.press('Sign out');
   await phone.tellPage({ type: 'LOGOUT_SUCCESS' });
   await findCall(/^wipeData/);
-  assert.match(calls.slice(calls.indexOf('wipeData []')).join(), /^wipeData \[\],enableSDK \[\]/);
+  assert.match(
+    calls.slice(calls.indexOf('wipeData []')).join(),
+    /^wipeData \[\],enableSDK \[\],.*addListener \["pushNotificationEvent"\]/,
+  );
   assert.ok(!calls.join().includes('NjAx'));
 });

@@ -27,13 +27,23 @@ function reportPush(push: PushNotificationEvent): void {
 
 /** Starts the company's package for phones, which shows the messages in the app by itself. */
 export function openBraze(apiKey: string, endpoint: string): Braze {
-  // An iPhone hands over the tap that has opened the app while the package starts. So the listeners come first.
-  const subscriptions = [
-    Sdk.addListener('pushNotificationEvent', reportPush),
-    Sdk.addListener('inAppMessageReceived', ({ inAppMessage: { extras } }) => reportInAppMessage({ extras })),
-  ];
-  // Android's side has its key from the build: it shows pushes while the app is closed, and this doesn't run.
-  const start = () => Platform.OS === 'ios' && Sdk.initialize(apiKey, endpoint);
+  let subscriptions: readonly { remove: () => void }[] = [];
+
+  function stopListening(): void {
+    for (const subscription of subscriptions) subscription.remove();
+  }
+
+  function start(): void {
+    stopListening();
+    // An iPhone hands over the tap that has opened the app while the package starts. So the listeners come first.
+    subscriptions = [
+      Sdk.addListener('pushNotificationEvent', reportPush),
+      Sdk.addListener('inAppMessageReceived', ({ inAppMessage: { extras } }) => reportInAppMessage({ extras })),
+    ];
+    // Android's side has its key from the build: it shows pushes while the app is closed, and this doesn't run.
+    if (Platform.OS === 'ios') Sdk.initialize(apiKey, endpoint);
+  }
+
   start();
   Sdk.getInitialPushPayload((push) => {
     if (push) reportPush(push);
@@ -42,7 +52,7 @@ export function openBraze(apiKey: string, endpoint: string): Braze {
   return {
     async init() {},
     async destroy() {
-      for (const subscription of subscriptions) subscription.remove();
+      stopListening();
     },
     async changeUser({ trackingUuid, firstName, lastName, email, phoneNumber }) {
       if (!trackingUuid) return;
@@ -58,7 +68,8 @@ export function openBraze(apiKey: string, endpoint: string): Braze {
       Sdk.hideCurrentInAppMessage();
       dismissAllNotificationsAsync().catch(noop);
       Sdk.wipeData();
-      // The company sends the customer's pushes to this phone until it is registered as a guest's.
+      // The company sends the customer's pushes to this phone until it is registered as a guest's. Wiping may also end the
+      // listeners.
       Sdk.enableSDK();
       start();
     },
