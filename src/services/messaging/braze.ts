@@ -1,5 +1,4 @@
 import { noop } from '@/common/functions/functions';
-import { hideSecrets } from '@/common/text/hideSecrets';
 import { askConsent, checkConsent, followConsent } from '@/services/consent/consent';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
@@ -88,9 +87,5 @@ function openLate(apiKey: string, endpoint: string): Braze {
 }
 
 const { apiKey, endpoint } = getBrazeNativeCredentials();
-const client = silenceFailures(apiKey && endpoint ? openLate(apiKey, endpoint) : standIn);
 
-export const braze: Braze = {
-  ...client,
-  logCustomEvent: (name, properties) => client.logCustomEvent(name, hideSecrets(properties)),
-};
+export const braze: Braze = silenceFailures(apiKey && endpoint ? openLate(apiKey, endpoint) : standIn);
