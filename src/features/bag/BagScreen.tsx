@@ -67,6 +67,7 @@ export function BagScreen() {
             sessionId={orderState.stripeSession}
             returnPath="/bag"
             isPollingEnabled={orderState.isPaymentStatePollingEnabled}
+            keepsNewCards
           >
             <BagAnimatedDialog
               // After a failed payment the form starts anew, and also when the customer's data has only now loaded.

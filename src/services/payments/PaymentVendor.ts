@@ -57,6 +57,8 @@ export interface PaymentFormSettings {
   returnPath: string;
   /** Whether the app can follow a payment at the order API. Then the form also offers methods that take longer. */
   isPollingEnabled: boolean;
+  /** Whether phones keep each new card for later orders without asking the guest. */
+  keepsNewCards?: boolean;
 }
 
 export interface PaymentFormProps extends PaymentFormSettings {

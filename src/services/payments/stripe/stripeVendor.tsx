@@ -94,14 +94,14 @@ export function getElementConfig({ returnPath, stripeCustomerId, stripeCustomerK
 }
 
 export function getIntentConfig(
-  { isPollingEnabled, amount }: Pick<PaymentFormSettings, 'isPollingEnabled' | 'amount'>,
+  { isPollingEnabled, amount, keepsNewCards }: PaymentFormSettings,
   confirmHandler: PaymentSheet.IntentConfiguration['confirmHandler'],
 ): PaymentSheet.IntentConfiguration {
-  const mode = {
+  const mode: PaymentSheet.IntentConfiguration['mode'] = {
     amount: getMinimumAmount(amount),
     currencyCode: 'usd',
-    paymentMethodOptions: { setupFutureUsageValues: { card: 'OffSession' } },
-  } as const;
+    paymentMethodOptions: keepsNewCards ? { setupFutureUsageValues: { card: 'OffSession' } } : undefined,
+  };
   return {
     confirmHandler,
     paymentMethodTypes: isPollingEnabled ? ['card', 'cashapp'] : ['card'],
@@ -136,7 +136,7 @@ function VendorForm({
   onLoadingFailure,
   ...settings
 }: PaymentFormProps & LoadingProps) {
-  const { amount, isPollingEnabled } = settings;
+  const { amount } = settings;
   const attempt = useRef<Attempt>({});
 
   // The vendor makes a new form for each new configuration, so these stay the same.
@@ -185,7 +185,7 @@ function VendorForm({
   const changeTotal = useEffectEvent(async () => {
     onUpdatingTotal(true);
     try {
-      await update(getIntentConfig({ amount, isPollingEnabled }, configs.confirmHandler));
+      await update(getIntentConfig(settings, configs.confirmHandler));
     } finally {
       onUpdatingTotal(false);
     }
