@@ -30,7 +30,7 @@ interface Address {
 
 interface Location {
   restaurant: { deliveryFee?: number | null };
-  vendor: { name: string; restaurantId: string };
+  vendor: { name: string; restaurantId: string } | null;
   estimateRange?: { start: number; end: number } | null;
   status?: LocationStatus | null;
 }
@@ -49,8 +49,8 @@ export function getDeliveryDetails(address: Address, location: Location): Delive
     addressName: address.name,
     completeAddress: formatGoogleAddress(address),
     shortAddress: formatGoogleAddress(address, false, true),
-    vendor: vendor.name,
-    vendorRestaurantId: vendor.restaurantId,
+    vendor: vendor?.name ?? '',
+    vendorRestaurantId: vendor?.restaurantId ?? '',
     deliveryFee: restaurant.deliveryFee ?? 0,
     deliveryEstimate: getDeliveryEstimate(location),
     tip: 0,

@@ -55,8 +55,8 @@ export function extractDeliveryLocationDetails(
     restaurantSlug: restaurant.slug,
     restaurantName: restaurant.name,
     restaurantDeliveryFee: restaurant.deliveryFee ?? undefined,
-    deliveryVendorName: vendor.name,
-    deliveryVendorRestaurantId: vendor.restaurantId,
+    deliveryVendorName: vendor?.name,
+    deliveryVendorRestaurantId: vendor?.restaurantId,
     showDeliveryPriceDifferenciationDisclosure: restaurant.showDeliveryPriceDifferenciationDisclosure ?? false,
   };
 }

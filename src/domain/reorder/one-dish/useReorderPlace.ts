@@ -124,7 +124,7 @@ function getDeliveryTarget(
     restaurantSlug: restaurant.slug,
     addressId,
     deliveryFee: restaurant.deliveryFee,
-    vendor: vendor.name,
-    vendorRestaurantId: vendor.restaurantId,
+    vendor: vendor?.name,
+    vendorRestaurantId: vendor?.restaurantId,
   });
 }

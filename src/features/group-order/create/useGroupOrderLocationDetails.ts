@@ -59,8 +59,8 @@ export function useGroupOrderLocationDetails({
         addressId,
         deliveryFee: restaurant.deliveryFee,
         tip: 0,
-        vendor: vendor.name,
-        vendorRestaurantId: vendor.restaurantId,
+        vendor: vendor?.name ?? '',
+        vendorRestaurantId: vendor?.restaurantId ?? '',
       },
     };
   }
