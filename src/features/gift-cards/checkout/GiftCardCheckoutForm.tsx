@@ -192,9 +192,8 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
   return async () => {
     track('gift.purchase_cta_tapped');
     if (isBuying) return;
-    setIsBuying(true);
     clear();
-    order.current = {};
+    // The fields aren't locked yet, as a locked one can't take the focus.
     if (!(await form.trigger(undefined, { shouldFocus: true }))) {
       refuse(
         formatMessage({
@@ -216,12 +215,13 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
           defaultMessage: 'Payment method is required',
         }),
       );
-    } else {
+    } else if (purchase.lock.holders === 0) {
+      setIsBuying(true);
+      order.current = {};
       await confirmPayment();
-      // The next screen is about to open.
-      if (await order.current.submission) return;
+      // After a purchase, the next screen is about to open.
+      if (!(await order.current.submission)) setIsBuying(false);
     }
-    setIsBuying(false);
   };
 }
 

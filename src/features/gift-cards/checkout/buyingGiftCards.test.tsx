@@ -572,6 +572,7 @@ it('takes no money for a card without a valid recipient', async () => {
   choose('Schedule');
   await by(good)();
   expect(screen.getByText('Enter a valid email')).toBeTruthy();
+  expect(document.activeElement).toBe(screen.getByLabelText('Recipient email'));
   expect(notices).toEqual(['Make sure all fields are correct to continue.']);
 
   // The typed card is still there. It counts as soon as the address is correct.
