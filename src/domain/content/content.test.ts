@@ -96,6 +96,7 @@ it('asks again when the screen wishes, unless the answer is fresh', async () => 
   const { questions, settle, refetch, state } = read(fakeContent());
   await settle(() => questions[0]?.fail());
   await settle(refetch);
+  expect(state()).toEqual({ fetching: false, error: 'Lost' });
   await settle(() => questions[1]?.answer(about('soup')));
   await settle(refetch);
   expect([questions.length, state()]).toEqual([2, answered]);

@@ -10,7 +10,7 @@ import { contentCache } from '@/services/content/contentCache';
 interface EntriesContext {
   /** The last answer. The screen keeps showing it until the next one arrives. */
   data?: ContentEntry[];
-  /** The question that `data` answers. */
+  /** The last question that has ended, with `data` or with `error`. */
   answeredKey?: string;
   /** The newest question. */
   requestedKey?: string;
@@ -34,6 +34,7 @@ const PATIENCE_MS = 4_000;
 /** The answer to another question, such as another dish's, must not appear as the answer to this one. */
 const fail = ({ data, answeredKey, requestedKey }: EntriesContext, error: unknown) => ({
   data: answeredKey === requestedKey ? data : undefined,
+  answeredKey: requestedKey,
   error,
 });
 
@@ -62,7 +63,7 @@ const contentfulContentTypeEntriesMachine = setup({
           error: undefined,
         })),
       },
-      { target: '.fetching', actions: assign(({ event }) => ({ requestedKey: event.key, error: undefined })) },
+      { target: '.fetching', actions: assign(({ event }) => ({ requestedKey: event.key })) },
     ],
   },
   states: {
@@ -151,13 +152,13 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
   // After days, the brand's offers may have ended.
   useAppState({ onVisible: getEntries });
 
-  const { data, answeredKey, requestedKey, error } = state.context;
-  const isKnown = data !== undefined && answeredKey === key;
+  const { data, answeredKey, error } = state.context;
+  const hasEnded = answeredKey === key;
   return {
     data: data as ContentEntry<Fields>[] | undefined,
-    error: client ? (error as Error | undefined) : noClientError,
-    /** Whether there is no answer yet. One that is asked for again stays on the screen. */
-    fetching: !isPaused && !isKnown && (requestedKey !== key || state.matches({ fetching: 'awaited' })),
+    error: client ? ((hasEnded ? error : undefined) as Error | undefined) : noClientError,
+    /** Whether the screen waits for its first answer. After that, or a failure, it keeps what it shows. */
+    fetching: !isPaused && !hasEnded,
     /** Asks again, unless the device has a fresh answer. */
     refetch: getEntries,
   };
