@@ -119,6 +119,21 @@ it('shows what was under way when the app was closed', async () => {
   expect(onLateChange).toHaveBeenCalledTimes(1);
 });
 
+it('tells the open bag of a late change also when another read has found it first', async () => {
+  const closed = start();
+  closed.rules.add({ operation: 'AddLineItemToCart', delayMs: 2_000, times: 1 });
+  closed.run(northPier);
+  await pass(1);
+  const { queue, readDishes } = start(closed);
+  const onLateChange = jest.fn();
+  queue.onLateChange(onLateChange);
+  await pass(2);
+  await queue.refresh();
+  expect(await readDishes()).toEqual(['north-pier-101']);
+  await pass(10);
+  expect(onLateChange).toHaveBeenCalledTimes(1);
+});
+
 it('sends the next change when one is stuck, and does not repeat that one when it has arrived late', async () => {
   const { run, ends, readDishes, rules, countAdds } = start();
   rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });

@@ -224,17 +224,19 @@ function createCartQueue(client: Client): CartQueue {
     watchEnd = Date.now() + LONGEST_DELAY_MS;
     if (isWatching) return;
     let pauseMs = PAUSE_MS;
+    // Another read may find the change before the next look does, and tells no one.
+    let lastSeen = await readCachedCart();
     while (Date.now() < watchEnd) {
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
       await takeTurn(async () => {
-        const before = await readCachedCart();
         const isRead = await readCart();
         isCartKnown ||= isRead;
         // An overloaded server should get fewer questions.
         pauseMs = isRead ? PAUSE_MS : 2 * PAUSE_MS;
         await repeatUndoneEdits();
         const cart = await readCachedCart();
-        if (checkIfDifferent(cart, before)) lateChanges.tell();
+        if (checkIfDifferent(cart, lastSeen)) lateChanges.tell();
+        lastSeen = cart;
         if (lostChange?.checkIfHappened(cart)) {
           lostChange.onHappenedLate?.(cart);
           lostChange.onHappenedLate = undefined;
