@@ -771,17 +771,20 @@ it.each<[string, Step[]]>([
   expect(count).toBe(0);
 });
 
-/** Gives a function that reads the purchases that are reported from now on. */
-function listenForPurchases() {
+/** Gives a function that reads the events of this name that are reported from now on. */
+function listenFor(name: string) {
   const earlier = new Set(readSentEvents());
-  return () => readSentEvents().filter((event) => event.operation === 'trackPurchase' && !earlier.has(event));
+  return () =>
+    readSentEvents()
+      .filter((event) => !earlier.has(event))
+      .filter(({ operation, details }) => [operation, details[0]].includes(name));
 }
 
 it('reports the sum that was charged, although the bag has begun anew since', async () => {
   const checkout = await openCheckout();
   act(() => bag.changeTip(300));
   const { total } = bag;
-  const readPurchases = listenForPurchases();
+  const readPurchases = listenFor('trackPurchase');
   await pay(checkout, good);
   await checkout.reload();
   await pass(10);
@@ -790,10 +793,22 @@ it('reports the sum that was charged, although the bag has begun anew since', as
 
 it('does not report an order again that another window has reported', async () => {
   const checkout = await openCheckout();
-  const readPurchases = listenForPurchases();
+  const readPurchases = listenFor('trackPurchase');
   await payInAnotherWindow(checkout);
   storage.set('local_order_history', JSON.stringify([{ orderId: bag.cart.orderId }]));
   await pay(checkout);
   expect(await checkout.settle()).toEqual(paid);
   expect(readPurchases()).toEqual([]);
+});
+
+it.each([
+  ['is out of reach', 'BagPaymentState', 'network'],
+  ['has ended the session', submit, 'signed-out'],
+] as const)('reports an order that fails as the order API %s', async (_, operation, fail) => {
+  const checkout = await openCheckout();
+  const readFailures = listenFor('checkout.failure');
+  checkout.rules.add({ operation, fail });
+  await pay(checkout);
+  await pass(3);
+  expect(readFailures()).toHaveLength(1);
 });

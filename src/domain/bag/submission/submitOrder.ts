@@ -148,6 +148,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
   const customerId = useCustomerData()?.id;
 
   const warn = (text?: string) => text && replace({ id: text, palette: 'caution', text });
+  const trackFailure = (systemError?: string) => track('checkout.failure', { systemError });
 
   /** An order without a time can't be placed, so it must not be paid. */
   const checkWantedTime = (wantedTime: SubmitOrderInput['wantedTime']): boolean => {
@@ -185,6 +186,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       }
       if (!(await readAgreedCart(input))) return failure(NOT_SENT_AS_CHANGED);
     } catch {
+      trackFailure();
       warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();
     }
@@ -239,13 +241,14 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
     // A guest whose session has ended is told about that elsewhere.
     if (end.error && checkIfDidAuthError(end.error)) {
+      trackFailure();
       clearLocalStorageOrderId(orderId);
       return failure();
     }
     if (!answer) {
       const { fate, order } = await findSentOrder(end, askForOrder);
       if (order) return succeed(order);
-      track('checkout.failure', { systemError: undefined });
+      trackFailure();
       if (fate === 'missing') clearLocalStorageOrderId(orderId);
       // Nobody waits for it, but the next attempt asks once more.
       if (fate === 'stopped') storeSubmittedOrder(orderId, customerId, 0);
@@ -255,7 +258,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
     clearLocalStorageOrderId(orderId);
     const type = answer.__typename;
-    track('checkout.failure', { systemError: type });
+    trackFailure(type);
     warn(describeRefusal(answer, intl));
     return {
       ...failure(namedFailures.has(type) ? type : undefined),
