@@ -802,13 +802,20 @@ it('does not report an order again that another window has reported', async () =
 });
 
 it.each([
-  ['is out of reach', 'BagPaymentState', 'network'],
-  ['has ended the session', submit, 'signed-out'],
-] as const)('reports an order that fails as the order API %s', async (_, operation, fail) => {
+  ['is out of reach', 'BagPaymentState', 'network', undefined, ['checkout.failure', { systemError: undefined }]],
+  ['has ended the session', submit, 'signed-out', undefined, ['checkout.failure', { systemError: undefined }]],
+  [
+    'starts no payment',
+    'CreateOrderPaymentIntent',
+    'network',
+    good,
+    ['checkout.stripe-usage', { event: 'stripe_failure', error: 'Something went wrong setting up your payment.' }],
+  ],
+] as const)('reports an order that fails as the order API %s', async (_, operation, fail, card, details) => {
   const checkout = await openCheckout();
-  const readFailures = listenFor('checkout.failure');
+  const readEvents = listenFor(details[0]);
   checkout.rules.add({ operation, fail });
-  await pay(checkout);
+  await pay(checkout, card);
   await pass(3);
-  expect(readFailures()).toHaveLength(1);
+  expect(readEvents().at(-1)?.details).toMatchObject(details);
 });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
 
 import { type ConfirmInputs, useStripeConfirmPayment } from '@/domain/payments/confirmPayment';
 import { useNotifyStripeCancel, useNotifyStripeError } from '@/domain/payments/paymentNotices';
@@ -16,6 +17,7 @@ interface Options {
 
 /** Gives a function that pays for the bag. The bag also calls it when the guest's time to cancel is over. */
 export function useBagConfirmation({ orderState, payments, element }: Options) {
+  const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const notifyStripeError = useNotifyStripeError();
   const notifyStripeCancel = useNotifyStripeCancel();
@@ -42,7 +44,10 @@ export function useBagConfirmation({ orderState, payments, element }: Options) {
       onPaymentFailure(message) {
         const hasCartChanged = payments.hasCartChanged.current;
         payments.hasCartChanged.current = false;
-        if (!hasCartChanged) notifyStripeError(message, { canShowErrorMessage: true });
+        // Only the reports name this reason. Guests read that something went wrong.
+        const notStarted = { id: 'lDR1m3', defaultMessage: 'Something went wrong setting up your payment.' };
+        const canShowErrorMessage = message !== undefined;
+        if (!hasCartChanged) notifyStripeError(message ?? formatMessage(notStarted), { canShowErrorMessage });
         giveUp();
         if (hasCartChanged) orderState.startOrdering();
       },
