@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
+import { useOwnParams } from '@/domain/navigation/useOwnParams';
 import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from '@/domain/promo-codes/promoCodes';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
@@ -47,7 +48,7 @@ export function CreditAndPromoCodesScreen() {
 
 function CreditSection() {
   const { isXS } = useResponsive().currentBreakpoint;
-  usePromoCodeDeepLink(useLocalSearchParams<{ promoCode?: string }>().promoCode);
+  usePromoCodeDeepLink(useOwnParams().promoCode);
   const credit = useCustomerCredit({ requestPolicy: 'cache-and-network', shouldRefetchOnFocus: true });
   // A turned phone keeps the typed code, although its menu has no field.
   const promoCode = usePromoCode(credit.refetchCredits);

@@ -77,8 +77,8 @@ it('keeps a typed code while the phone is turned', async () => {
   expect(screen.getByLabelText<HTMLInputElement>('Promo code').value).toBe('PEAS');
 });
 
-it('redeems the code of a link once', async () => {
-  const api = await open('/account/credit-and-promo-codes?promoCode=PEAS');
+it.each(['?promoCode=PEAS', '?promoCode=PEAS&promoCode=PEAS'])('redeems the code of a link once: %s', async (link) => {
+  const api = await open(`/account/credit-and-promo-codes${link}`);
   expect(await screen.findByText('The promo code you entered has already been redeemed.')).toBeTruthy();
   expect([countCodes(api), window.location.search]).toEqual([1, '']);
 });
