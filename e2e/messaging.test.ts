@@ -64,7 +64,13 @@ test('June gets her message, and the service hears no secret, nor of her after t
   await expect.poll(() => told.at(-1)).not.toContain('1001');
   answer(500);
   await page.waitForTimeout(2000);
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/June|1001/);
+  const readStorage = () => page.evaluate(() => JSON.stringify(localStorage));
+  await expect.poll(readStorage).not.toMatch(/June|1001/);
+  // The same holds when the page is closed before it comes.
+  const late = { 1001: { user_id: '1001', first_name: 'June' } };
+  await page.evaluate((v) => localStorage.setItem('ab.storage.attributes.key', JSON.stringify({ v })), late);
+  await page.reload();
+  await expect.poll(readStorage).not.toMatch(/June/);
   expect(told.join()).not.toContain('NjAx');
 });
 

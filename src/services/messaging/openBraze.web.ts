@@ -48,16 +48,21 @@ let currentId: string | undefined;
 
 const SWEEP_INTERVAL_MS = 1000;
 
+/** Deletes each entry of the package's storage that matches. */
+function deleteData(pattern: RegExp): void {
+  for (const [key, text] of Object.entries(localStorage)) {
+    if (key.startsWith('ab.') && pattern.test(text)) localStorage.removeItem(key);
+  }
+}
+
 /**
  * When a request fails, the package stores again what it has tried to send, also after the customer has signed out. It
  * can't cancel its requests, so this deletes what they leave, unless the customer signs in again.
  */
 function deleteLateData(customerId: string): void {
   const timer = setInterval(() => {
-    if (currentId === customerId) return clearInterval(timer);
-    for (const [key, text] of Object.entries(localStorage)) {
-      if (key.startsWith('ab.') && text.includes(customerId)) localStorage.removeItem(key);
-    }
+    if (currentId === customerId) clearInterval(timer);
+    else deleteData(new RegExp(customerId));
   }, SWEEP_INTERVAL_MS);
 }
 
@@ -70,10 +75,12 @@ export function openBraze(apiKey: string, baseUrl: string): Braze {
       disablePushTokenMaintenance: true,
       manageServiceWorkerExternally: true,
     });
+    currentId = getUser()?.getUserId() ?? undefined;
+    // A page that was closed right after a sign-out leaves the customer's late data.
+    if (!currentId) deleteData(/"(u|user_id)":"/);
     subscribeToInAppMessage(show);
     // From now on, the package keeps what the guest does until the company has sent its messages.
     openSession();
-    currentId = getUser()?.getUserId() ?? undefined;
   }
 
   /** Leaves nothing about the guest in the browser. */
