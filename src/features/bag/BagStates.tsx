@@ -57,7 +57,8 @@ export function BagLoadingState({ title, body, cta, isLoading, onPress }: BagLoa
   return (
     <View style={styles.loading}>
       <View role="status" aria-live="polite" style={styles.middle}>
-        <View style={styles.mark}>
+        {/* No message of the brand opens while something is busy. */}
+        <View aria-busy style={styles.mark}>
           <LoadingAnimation testID="bag-loading-state" />
         </View>
         {title ? (
