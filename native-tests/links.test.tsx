@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { setStoredText } from '@/device/storage/storage';
@@ -19,9 +19,14 @@ it('follows a push message into the running app, and one that starts it', async 
   await see('Orchard Frost');
 });
 
-it('closes a dish that is being changed when a push message is tapped', async () => {
+it('closes a dish that is being changed when a push message opens a screen, but not for another site', async () => {
+  const openURL = jest.mocked(Linking.openURL).mockClear();
   await open('/hudson-square/north-pier-101');
   await press('button', 'Add Cherry Tomatoes');
+  await push('https://news.example/peas');
+  await waitFor(() => expect(openURL).toHaveBeenCalledWith('https://news.example/peas'));
+  await act(async () => {});
+  screen.getAllByText('Cherry Tomatoes');
   await push('/locations');
   await see('Gramercy');
   expect(screen.queryAllByText('Cherry Tomatoes', { includeHiddenElements: true })).toHaveLength(0);

@@ -29,11 +29,17 @@ export function useOpenURL(): (url: string, errorText?: string) => Promise<void>
   }
 
   return async (url, errorText) => {
-    const path = formatUniversalURL(url, associatedDomains);
-    const isOpen = checkIfInternalUrl(path) ? tryToNavigate(path) : await tryToOpenUrl(url);
+    const path = getOwnPath(url);
+    const isOpen = path ? tryToNavigate(path) : await tryToOpenUrl(url);
     remove(FAILURE_ID);
     if (!isOpen && errorText) push({ id: FAILURE_ID, text: errorText, palette: 'caution' });
   };
+}
+
+/** The path of an address that leads to a screen of the app; undefined for all others. */
+export function getOwnPath(url: string): string | undefined {
+  const path = formatUniversalURL(url, associatedDomains);
+  return checkIfInternalUrl(path) ? path : undefined;
 }
 
 /** The sites whose pages are the app's own screens. */

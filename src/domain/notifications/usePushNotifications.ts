@@ -5,7 +5,7 @@ import { localNotifications } from '@/device/localNotifications';
 import { notificationTaps, type TappedNotification } from '@/device/notificationTaps';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
 import { useDismissModals } from '@/domain/navigation/navigationReset';
-import { useOpenURL } from '@/domain/navigation/useOpenURL';
+import { getOwnPath, useOpenURL } from '@/domain/navigation/useOpenURL';
 import { usePushNotificationPermissionPrimerEnabled } from '@/domain/permissions/permissionPrimers';
 
 import { useHandleOrderFeedbackNotifications } from './orderFeedbackNotifications';
@@ -29,7 +29,8 @@ function useBrazePushNotificationsDeepLinking(): void {
 
   const open = useEffectEvent(({ data }: TappedNotification) => {
     if (typeof data.uri !== 'string' || !data.uri) return;
-    dismissModals();
+    // Another site opens beside the app, which stays as it is.
+    if (getOwnPath(data.uri)) dismissModals();
     openURL(data.uri);
   });
 
