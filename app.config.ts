@@ -119,7 +119,7 @@ export default ({ config, projectRoot }: ConfigContext): ExpoConfig => ({
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F7F0' }],
     // Pushes need a paid Apple account.
     ['expo-notifications', { ...notificationLook, enableRemoteNotifications: hasMessaging }],
-    ...(hasMessaging ? [getMessagingPlugin(projectRoot)] : []),
+    ...(hasMessaging ? [getMessagingPlugin(projectRoot), './plugins/withDirectPushLinks.ts'] : []),
     ['./plugins/withoutPackages.ts', unusedPackages],
     '@maplibre/maplibre-react-native',
     [
