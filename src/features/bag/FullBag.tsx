@@ -48,7 +48,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
 
   const viewMenu = () => {
     orderState.bagTracking.trackViewMenuPressed();
-    navigateToMenu({ orderType: orderChannel, restaurantSlug, deliveryOrderDetail: { addressId } });
+    navigateToMenu({ orderType: orderChannel, restaurantSlug, deliveryOrderDetail: { addressId }, referrer: 'bag' });
   };
   const rail = (
     <BagUpsellRail
