@@ -8,7 +8,7 @@ interface ChoiceFacts {
   cost?: number;
   swapCost?: number;
   subKind?: string | null;
-  outOfStock?: boolean;
+  outOfStock?: boolean | null;
   isGrain?: boolean;
   isMixable?: boolean;
   calories?: number;
@@ -70,7 +70,7 @@ function testGroup(name: string, { kind = 'TOPPING', choices, ...facts }: GroupF
       removalCost: 0,
       substitutionCost: choice.swapCost ?? 0,
       subKind: choice.subKind === undefined ? name : choice.subKind,
-      outOfStock: choice.outOfStock ?? false,
+      outOfStock: choice.outOfStock === undefined ? false : choice.outOfStock,
       ingredient: testIngredient(id, { ...choice, kind }),
     })),
   };

@@ -14,7 +14,11 @@ import {
   sortGroupModifications,
 } from '@/domain/customization/customizationValues';
 import type { CustomizationActor } from '@/domain/customization/machine/customizationMachine';
-import type { CustomizationModification, ModificationGroup } from '@/domain/customization/rules/modifications';
+import {
+  type CustomizationModification,
+  checkIfInStock,
+  type ModificationGroup,
+} from '@/domain/customization/rules/modifications';
 import { useCustomizationContext, useCustomizationValue } from '@/domain/customization/useCustomizationContext';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
@@ -111,7 +115,7 @@ const CustomizationModificationItem = memo(function CustomizationModificationIte
   index,
   ...card
 }: CustomizationModificationItemProps) {
-  const { ingredient, outOfStock, modificationGroupName } = modification;
+  const { ingredient, modificationGroupName } = modification;
   const { id, kind, name, asset } = ingredient;
   const read = getValuesReader(actor);
   const state = useSelector(actor, (snapshot) => readCard(read(snapshot), modification), shallowEqual);
@@ -132,7 +136,7 @@ const CustomizationModificationItem = memo(function CustomizationModificationIte
       {...state}
       {...card}
       assetUrl={asset.url}
-      isOutOfStock={outOfStock ?? false}
+      isOutOfStock={!checkIfInStock(modification)}
       dataSet={selector.props.dataSet}
     />
   );

@@ -30,7 +30,7 @@ const dish = testDish(
     },
     premiums: {
       maxAggregateQuantity: 3,
-      choices: { tofu: { cost: 300 }, egg: { cost: 200 }, salmon: { outOfStock: true } },
+      choices: { tofu: { cost: 300 }, egg: { cost: 200 }, salmon: { outOfStock: true }, shrimp: { outOfStock: null } },
     },
     bread: { maxAggregateQuantity: 1, choices: { sourdough: {}, pita: {} } },
     dressings: { kind: 'DRESSING', maxAggregateQuantity: 3, choices: { caesar: {}, ranch: {} } },
@@ -134,7 +134,7 @@ it('reacts to a press by the kind of the card', async () => {
 
 it('marks the ingredients that are not available', async () => {
   const { listActive } = await openGrid();
-  screen.getByText('Unavailable');
+  expect(screen.getAllByText('Unavailable')).toHaveLength(2);
   press('Add Salmon');
   expect(listActive()).toEqual(['egg']);
 });
