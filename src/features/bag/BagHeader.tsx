@@ -10,7 +10,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
-import { getInlineRole, webOnlyProps } from '@/device/platform/platform';
+import { getInlineRole, webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 import { isWantedTimeTomorrow, type WantedTime } from '@/domain/bag/wantedTimes';
 import { Button } from '@/plinth/buttons';
 import { CustomNavigationHeader } from '@/plinth/headers';
@@ -287,6 +287,12 @@ const styles = StyleSheet.create({
   },
   link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },
   header: { width: '100%', alignItems: 'flex-start', gap: theme.spacing[2] },
-  // A text with a limit of lines is cut off at its edge, and the tail of a "q" reaches beyond its line.
-  sentence: { width: '100%', marginBottom: -theme.spacing[1], paddingBottom: theme.spacing[1] },
+  sentence: {
+    width: '100%',
+    // A text with a limit of lines is cut off at its edge, and the tail of a "q" reaches beyond its line.
+    marginBottom: -theme.spacing[1],
+    paddingBottom: theme.spacing[1],
+    // Where a line breaks after a button, Chrome would begin the next one with the space between them.
+    ...webOnlyStyles({ whiteSpace: 'pre-line' }),
+  },
 });
