@@ -38,7 +38,6 @@ export function BagPromoField({ code, onChange, isLoading, isDisabled, onPress }
         containerStyle={styles.field}
       />
       <Button
-        palette="primaryOutline"
         size="large"
         disabled={isDisabled}
         isLoading={isLoading}
