@@ -69,6 +69,7 @@ export function BagUpsellRail({
         titleStyle={styles.title}
         withoutHeaderBorder
         showNavControls={match([false, true])}
+        count={upsellProducts.length}
         countPosition={match(['right', 'left'])}
         gap={theme.spacing[2]}
         outerOffset={-theme.spacing[4]}
