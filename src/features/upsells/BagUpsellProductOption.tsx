@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   frame: {
     overflow: 'hidden',
     borderRadius: theme.radius.large,
-    backgroundColor: theme.colors.OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+    backgroundColor: theme.colors.OPACITY.DARK_KALE.LIGHTEST,
   },
   hoveredFrame: { opacity: 0.85 },
   picture: { flex: 1 },
