@@ -64,12 +64,13 @@ closeOnBack();
 it.each([
   ['the app', Modal],
   ['the design system', PlinthModal],
-])("lets the browser's Back lead away from a dialog of %s that can't be closed", async (_, Dialog) => {
+])("lets only the browser's Back lead away from a dialog of %s that can't be closed", async (_, Dialog) => {
   const leave = jest.fn();
   window.addEventListener('popstate', leave);
   window.history.pushState(null, '', '/locations');
   await renderInApp(<Dialog visible>Would you share your location?</Dialog>);
   expect(screen.getByRole('dialog')).toBeTruthy();
+  expect(screen.queryByRole('button')).toBeNull();
   window.history.back();
   await waitFor(() => expect(window.location.pathname).not.toBe('/locations'));
   expect(leave).toHaveBeenCalled();

@@ -24,9 +24,8 @@ function AppModal({ onRequestClose, children, ...props }: ModalProps) {
   return (
     <PlinthModal
       backdropAccessibilityLabel={formatMessage({ id: '/ZHqwo', defaultMessage: 'Dismiss dialog' })}
-      closesOnBack={onRequestClose !== undefined}
       {...props}
-      onRequestClose={close}
+      onRequestClose={onRequestClose && close}
       // A dialog is a separate window, which would cover the screen's banners. So it has its own overlay.
       overlay={<NoticeBannersOverlay />}
     >
