@@ -268,9 +268,11 @@ it('has one of its dishes again, if need be without what has run out', async () 
 it('celebrates a challenge that the order has completed, and leads to the reward', async () => {
   const celebration = { title: 'Four at one table', celebrationCopy: 'Well done', challengesIds: ['4'] };
   const member = { __typename: 'ChallengeCelebrationV2', ...celebration };
-  world.rules.add({ operation: 'ChallengeCelebrationModal', member });
+  world.rules.add({ operation: 'ChallengeCelebrationModal', member, times: 1 });
   await renderRoutes(routes, '/order-status/60025');
   await screen.findByRole('heading', { name: 'Four at one table' });
+  // Back online, the app asks again, and hears of no other one.
+  for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
   await wait(1);
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'See my rewards' })));
   await wait(1);
@@ -280,6 +282,17 @@ it('celebrates a challenge that the order has completed, and leads to the reward
     ['challenges.my_rewards'],
     ['challenges.closed'],
   ]);
+});
+
+it('celebrates a challenge only with the order that has completed it', async () => {
+  const member = { __typename: 'ChallengeCelebrationV2', title: 'Four at one table', challengesIds: ['4'] };
+  world.rules.add({ operation: 'ChallengeCelebrationModal', member, times: 1 });
+  await renderRoutes(routes, '/order-status/60025');
+  await screen.findByRole('heading', { name: 'Four at one table' });
+  await act(async () => router.navigate('/order-status/60024'));
+  await wait(0.1);
+  await seeTitle('Order completed');
+  expect(screen.queryByRole('heading', { name: 'Four at one table' })).toBeNull();
 });
 
 it('says that points are on their way only as long as they are', async () => {

@@ -15,6 +15,7 @@ import { Image } from '@/plinth/images';
 import { BodyText, LabelText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
+import { useLastValue } from '@/ui/page/useLastValue';
 
 import {
   type ChallengeCelebrationModalQuery,
@@ -24,12 +25,12 @@ import {
 type Celebration = NonNullable<ChallengeCelebrationModalQuery['challengeCelebrationV2']>;
 
 /**
- * The challenge that the customer's order has completed. The order API reports each one only once, so the cache isn't
- * used: it would return the one of an earlier order.
+ * The challenge that the customer's order has completed. The order API reports each one only once, so it stays when the
+ * app asks again. Cached and stale answers don't count, as they may be about an earlier order.
  */
 export function useChallengeCelebration(): Celebration | undefined {
-  const [{ data, fetching }] = useChallengeCelebrationModalQuery({ requestPolicy: 'network-only' });
-  return (!fetching && data?.challengeCelebrationV2) || undefined;
+  const [{ data, fetching, stale }] = useChallengeCelebrationModalQuery({ requestPolicy: 'network-only' });
+  return useLastValue((!fetching && !stale && data?.challengeCelebrationV2) || undefined);
 }
 
 export function useChallengeCompletionTelemetry() {
