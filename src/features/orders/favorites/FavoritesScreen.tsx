@@ -15,6 +15,7 @@ import { ListFailure, ListNotice, SeeMoreButton } from '@/features/reorder/dishe
 import { IllusEmployeeBag } from '@/plinth/illustrations';
 import { HStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
+import { AccountSignedOutMessage } from '@/ui/signed-out/AccountSignedOutMessage';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { SharedLineItem } from '../shared-dish/SharedLineItem';
@@ -29,7 +30,7 @@ const messages = {
 /** The customer's favorite dishes. */
 export function FavoritesScreen() {
   return (
-    <SignedInOnly>
+    <SignedInOnly signedOutView={AccountSignedOutMessage}>
       <Favorites />
     </SignedInOnly>
   );
