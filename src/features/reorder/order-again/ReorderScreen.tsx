@@ -17,7 +17,7 @@ import { VStack } from '@/plinth/stacks';
 import { Tabs } from '@/plinth/tabs';
 import { DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
+import { FloatingButtons, useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { Main } from '@/ui/page/PageWrapper';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
@@ -58,6 +58,10 @@ export function ReorderModal() {
   const router = useRouter();
   const { isXS } = useResponsive().currentBreakpoint;
   const { lineItemsCount } = useCart();
+  const { floatingBottomBarSpacing } = useFloatingBottomBarSpacing();
+  const margins = isXS
+    ? { paddingBottom: Math.max(theme.spacing[10], floatingBottomBarSpacing) }
+    : { paddingBottom: theme.spacing[8], paddingRight: theme.spacing[6] };
   const close = () => {
     if (router.canGoBack()) router.back();
     else router.dismissTo('/');
@@ -74,7 +78,7 @@ export function ReorderModal() {
     >
       <SignedInOnly withoutFooter>
         <OrderAgain onClose={close}>
-          <FloatingButtons.Container>
+          <FloatingButtons.Container style={margins}>
             <ButtonBag
               size="large"
               accessibilityLabel={`${formatMessage(messages.viewBagLabel)}, ${lineItemsCount}`}
