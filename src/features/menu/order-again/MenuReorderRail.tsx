@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 
@@ -153,27 +153,35 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
             show={isInteracting || status !== 'idle'}
             style={[styles.overlay, status === 'success' && styles.successOverlay]}
           >
-            {status === 'success' ? (
+            <Sign show={status === 'success'}>
               <View style={styles.praise}>
                 <Icon name="IconCheck" color={colors.KALE} width={16} height={16} />
                 <BodyText sizeMatch={['12', '16']} style={styles.praiseText}>
                   {formatMessage(messages.isAdded)}
                 </BodyText>
               </View>
-            ) : (
+            </Sign>
+            <Sign show={status !== 'success'}>
               <View style={styles.control}>
-                {status === 'loading' ? (
+                <Sign show={status === 'loading'}>
                   <LoadingDots color={colors.WHITE} />
-                ) : (
+                </Sign>
+                <Sign show={status === 'idle'}>
                   <Icon name="IconPlus2" color={colors.WHITE} width={37} height={37} />
-                )}
+                </Sign>
               </View>
-            )}
+            </Sign>
           </FadeView>
           <View style={[styles.badge, status === 'success' && styles.successBadge]}>
-            {status === 'loading' && <LoadingDots />}
-            {status === 'idle' && <Icon name="IconPlus2" color={theme.colors.DARK_KALE} width={22} height={22} />}
-            {status === 'success' && <Icon name="IconCheck" color={theme.colors.WHITE} width={22} height={22} />}
+            <Sign show={status === 'loading'}>
+              <LoadingDots />
+            </Sign>
+            <Sign show={status === 'idle'}>
+              <Icon name="IconPlus2" color={theme.colors.DARK_KALE} width={22} height={22} />
+            </Sign>
+            <Sign show={status === 'success'}>
+              <Icon name="IconCheck" color={theme.colors.WHITE} width={22} height={22} />
+            </Sign>
           </View>
         </View>
         <BodyText sizeMatch={['14', '16']} numberOfLines={2}>
@@ -188,6 +196,11 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
       {reorder.question}
     </>
   );
+}
+
+/** One of several signs in the same place, which fade into each other. */
+function Sign(props: PropsWithChildren<{ show: boolean }>) {
+  return <FadeView {...props} style={styles.sign} />;
 }
 
 const { colors, spacing, radius } = theme;
@@ -211,10 +224,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
   },
+  sign: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   overlay: {
     ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: OPACITY.DARK_KALE.LIGHTEST,
     pointerEvents: 'none',
   },
@@ -222,8 +234,6 @@ const styles = StyleSheet.create({
   control: {
     width: 54,
     height: 54,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: 54,
     backgroundColor: colors.SPINACH,
   },
@@ -243,8 +253,6 @@ const styles = StyleSheet.create({
     bottom: spacing[2],
     width: spacing[8],
     height: spacing[8],
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: spacing[8],
     backgroundColor: colors.WHITE,
   },
