@@ -82,12 +82,15 @@ it('asks for a store before it names a price', async () => {
   expect(api.names()).not.toContain('ProductDetailsProductForRestaurant');
 });
 
-it('leads elsewhere from a store that does not sell the dish', async () => {
-  const api = startApi();
-  api.answers.ProductDetailsProductForRestaurant = { data: { productForRestaurant: null } };
-  await open(hudsonSquare);
+it.each([
+  ['does not sell the dish', '101', 'shoreline-shrimp'],
+  ['has run out of it', '104', 'sea-salt-chocolate-cookie'],
+])('leads elsewhere, without a price, from a store that %s', async (_, restaurantId, dish) => {
+  startApi();
+  await open({ ...hudsonSquare, restaurantId }, dish);
   expect(await findButton('Change location to order')).toBeTruthy();
   expect(screen.getByText(/isn’t available at this location/)).toBeTruthy();
+  expect(screen.queryByText(/\$/)).toBeNull();
 });
 
 it('puts a dish without choices into the bag once', async () => {

@@ -79,7 +79,7 @@ function ProductDetailsPage({ baseProductSlug, onRetry }: ProductDetailsPageProp
   return (
     <ProductDetailsReady
       baseProduct={baseProduct}
-      productCost={productForRestaurant?.cost}
+      productCost={isSold ? productForRestaurant?.cost : undefined}
       restaurantData={remote.restaurantData}
       deliveryDetailsData={deliveryDetailsData}
       orderChannel={remote.orderChannel}
