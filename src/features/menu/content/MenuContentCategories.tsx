@@ -176,7 +176,7 @@ export function MenuContentProductCard({
   const { asset, cost, description, isModifiable, name, outOfStock, slug } = dish.product;
   const { carouselItems } = useProductDetailsCarouselItems({
     carousel: dish.details?.fields.carousel,
-    productAssetUrl: asset?.url ?? '',
+    productAssetUrl: asset?.url,
     productName: name,
   });
   const price = formatPrice(cost);

@@ -23,4 +23,6 @@ it.each([
       .current.carouselItems;
   expect(read({ carousel }).map(({ type, alt }) => `${type} ${alt}`)).toEqual(slides);
   expect(read({})).toEqual([]);
+  // A dish without a picture has no blank slide.
+  expect(read({ carousel, productAssetUrl: undefined })).toHaveLength(2);
 });
