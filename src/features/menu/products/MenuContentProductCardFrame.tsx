@@ -50,7 +50,11 @@ export function MenuContentProductCardFrame({
       {children}
       {carouselItems.length > 0 && (
         <View style={[styles.media, outOfStock && styles.faded]}>
-          <Suspense fallback={asset && <ProductCardV2.Image source={asset.url} alt={name} />}>
+          <Suspense
+            fallback={
+              <View style={styles.still}>{asset && <ProductCardV2.Image source={asset.url} alt={name} />}</View>
+            }
+          >
             <ProductDetailsCardCarousel items={carouselItems} onSlidePress={onSlidePress} />
           </Suspense>
         </View>
@@ -74,6 +78,9 @@ const styles = StyleSheet.create({
     left: ProductCardConstants.CONTAINER_PADDING_X_MEDIUM,
     right: ProductCardConstants.CONTAINER_PADDING_X_MEDIUM,
     zIndex: 1,
+    pointerEvents: 'box-none',
   },
+  /** Until the slides are there, presses reach the card below. */
+  still: { pointerEvents: 'none' },
   faded: { opacity: 0.6 },
 });
