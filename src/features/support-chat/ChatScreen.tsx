@@ -11,7 +11,7 @@ import { useCloseRequest } from '@/plinth/focus/useCloseRequest';
 import { HostedFrame, type HostedFrameHandle, type HostedFrameMessageEvent } from '@/plinth/frames';
 import { useInsets } from '@/plinth/headers/useInsets';
 import { IconLink } from '@/plinth/icons';
-import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
+import { useKeyboardListener } from '@/plinth/keyboard';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { ModalBackdrop } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -45,7 +45,7 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { top, bottom } = useInsets();
-  const { keyboardPadding } = useKeyboardAvoiderPadding();
+  const { openKeyboardHeight } = useKeyboardListener();
   const panel = useRef<HostInstance>(null);
   const frame = useRef<HostedFrameHandle>(null);
   const [isOpened, setIsOpened] = useState(false);
@@ -72,11 +72,7 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
       role="dialog"
       aria-modal
       aria-label={title}
-      style={[
-        isXS ? styles.page : styles.panel,
-        { paddingTop: top, paddingBottom: isXS ? bottom : 0 },
-        keyboardPadding,
-      ]}
+      style={[isXS ? styles.page : styles.panel, { paddingTop: top, paddingBottom: openKeyboardHeight || bottom }]}
     >
       {!isLoading && !hasFailed && (
         <HostedFrame

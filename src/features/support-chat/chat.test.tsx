@@ -1,4 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { removeStoredText } from '@/device/storage/storage';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -59,6 +60,17 @@ it('identifies the customer to the page, and shows it once it is open', async ()
     for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
   });
   expect(screen.getByTitle('Sierra Chat')).toBe(frame);
+});
+
+const ChatOnPhone = () => (
+  <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 48, left: 0 }}>
+    <ChatScreen />
+  </SafeAreaInsetsContext>
+);
+
+it("keeps the field for messages clear of the phone's own bar", async () => {
+  await openAccountPage({ 'chat/index': ChatOnPhone }, '/chat');
+  expect(getComputedStyle(screen.getByRole('dialog')).paddingBottom).toBe('48px');
 });
 
 it("ends a customer's conversation with their session, also one that ended while the app was closed", () => {
