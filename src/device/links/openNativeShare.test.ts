@@ -33,6 +33,14 @@ it('copies the link in a browser that cannot share', async () => {
   expect(copyText).toHaveBeenCalledWith(dish.url);
 });
 
+it('shares the link once in a browser, too', async () => {
+  const share = jest.fn(async () => {});
+  Object.assign(navigator, { canShare: () => true, share });
+  const message = `Join in: ${dish.url}`;
+  await openShareInBrowser({ ...dish, message });
+  expect(share).toHaveBeenCalledWith({ title: 'A dish', text: message });
+});
+
 it('takes a dismissed share sheet for no failure', async () => {
   const share = jest.fn().mockRejectedValue(new DOMException('Dismissed', 'AbortError'));
   Object.assign(navigator, { canShare: () => true, share });

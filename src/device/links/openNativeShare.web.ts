@@ -6,7 +6,8 @@ export const canShare = (): boolean => typeof navigator.canShare === 'function';
 
 /** A browser without a share sheet puts the link on the clipboard. */
 export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
-  const content = { title: options?.subject, text: message, url };
+  // Some messages contain the link.
+  const content = { title: options?.subject, text: message, url: message.includes(url) ? undefined : url };
   await attempt('Sharing', async () => {
     if (!navigator.canShare?.(content)) return copyText(url);
     await navigator.share(content).catch((error: unknown) => {

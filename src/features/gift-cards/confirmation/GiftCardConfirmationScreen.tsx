@@ -209,7 +209,7 @@ function DeliveryInfoCTAs({ redemptionUrl, message }: Pick<DeliveryInfoProps, 'r
   const copyLabel = formatMessage({ id: 'wUWyNw', defaultMessage: 'Copy link' });
 
   const send = async () => {
-    await openNativeShare({ message: message && `${message}\n`, url: redemptionUrl });
+    await openNativeShare({ message: message && `${message}\n\n${redemptionUrl}`, url: redemptionUrl });
     if (!message) track('gift.confirmation_send_cta_pressed');
   };
   const copy = async () => {
