@@ -20,6 +20,7 @@ export type TextLinkProps = Omit<BodyTextProps, 'ref' | 'onPress'> & {
   /** Whether the link leads to the current page. */
   active?: boolean;
   palette?: LinkPalette;
+  /** Whether it opens a dialog. */
   accessibilityHasPopup?: boolean;
 };
 
@@ -69,7 +70,7 @@ export function TextLink({
         accessibilityHint={accessibilityHint}
         aria-disabled={disabled || undefined}
         style={[focusRing, disabled && notAllowed]}
-        {...webOnlyProps({ 'aria-haspopup': accessibilityHasPopup })}
+        {...webOnlyProps({ 'aria-haspopup': accessibilityHasPopup ? 'dialog' : undefined })}
         {...(newTab && getLinkWebAttributes())}
         // With `href`, a browser's keyboard can reach and press the link. `onPress` still handles the press.
         {...(hasOnPress && { ...webOnlyProps({ href }), role, accessibilityRole, onPress: press })}
