@@ -120,7 +120,12 @@ function GiftCardDetails({ order, card, design }: DetailsProps) {
       style={styles.ground}
     >
       <Container style={styles.page}>
-        <DisplayText role="heading" aria-level={1} sizeMatch={['24', '40', '48']} style={styles.centred}>
+        <DisplayText
+          role="heading"
+          aria-level={1}
+          sizeMatch={['24', '40', '48']}
+          style={currentBreakpoint.isXS ? styles.column : styles.centred}
+        >
           {formatMessage({ id: 'XDnFpN', defaultMessage: 'Thank you for your order!' })}
         </DisplayText>
         <View style={styles.column}>
