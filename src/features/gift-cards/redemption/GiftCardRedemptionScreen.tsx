@@ -70,6 +70,7 @@ interface ContentProps {
 function GiftCardRedemptionContent({ gift, design }: ContentProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
+  const { isXS } = useResponsive().currentBreakpoint;
   const { recipientName: recipient, senderName: sender, recipientMessage, redeemId } = gift;
   const greeting = formatMessage(
     { id: '4Hfxut', defaultMessage: 'To {recipient} from {sender}' },
@@ -87,8 +88,12 @@ function GiftCardRedemptionContent({ gift, design }: ContentProps) {
       >
         {formatMessage({ id: 'ilMdW6', defaultMessage: 'A gift for you' })}
       </DisplayText>
-      {design && <GiftCardPicture design={design} width={Math.round(Math.max(800, 400 * PixelRatio.get()))} />}
-      <View style={styles.message}>
+      {design && (
+        <View style={[styles.picture, !isXS && styles.inset]}>
+          <GiftCardPicture design={design} width={Math.round(Math.max(800, 400 * PixelRatio.get()))} />
+        </View>
+      )}
+      <View style={[styles.message, !isXS && styles.inset]}>
         <BodyText sizeMatch={[recipientMessage ? '14' : '16']} style={styles.centred}>
           {greeting}
         </BodyText>
@@ -202,6 +207,9 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', minHeight: 300, paddingVertical: theme.spacing[6] },
   column: { width: '100%', maxWidth: 392, gap: theme.spacing[6] },
   centred: { textAlign: 'center' },
+  // On Android, only a view with a ground has a shadow.
+  picture: { borderRadius: theme.radius.xlarge, backgroundColor: theme.colors.LINEN, ...theme.elevations[2] },
+  inset: { marginHorizontal: theme.spacing[6] },
   message: { gap: theme.spacing[4] },
   cta: { alignSelf: 'center' },
   codes: {
