@@ -166,7 +166,7 @@ function ReadyCheckout({ assetId, design, content, paymentMethods, ...props }: R
       role="heading"
       aria-level={1}
       sizeMatch={['24', '40', '40', '48']}
-      style={minWidth.isMD ? styles.aboveForm : styles.centred}
+      style={match([undefined, styles.centred, styles.aboveForm])}
     >
       {content.screenTitle ?? formatMessage({ id: 'gift-card-checkout.title', defaultMessage: 'Customize your gift' })}
     </DisplayText>
