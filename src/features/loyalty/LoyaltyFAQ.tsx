@@ -105,7 +105,7 @@ export function LoyaltyHomeFAQ({
       contentStyle={!isXS && { paddingVertical: spacing[16] }}
     >
       <View style={isXS ? styles.column : styles.row}>
-        <View style={[!isXS && styles.half, styles.header]}>
+        <View style={[styles.header, !isXS && styles.wideHeader]}>
           <DisplayText role="heading" aria-level={2} sizeMatch={['32', '40']} style={textColor}>
             {title}
           </DisplayText>
@@ -154,6 +154,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing[10] },
   half: { flex: 1 },
   header: { gap: spacing[4] },
+  // Stands level with the first question.
+  wideHeader: { flex: 1, paddingVertical: spacing[6] },
   footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[4], marginTop: spacing[6] },
   button: { minWidth: 160 },
 });
