@@ -93,8 +93,8 @@ export function LoyaltyHomeChallenges({
           </TitleText>
         )}
         <FlappyBowl />
-        <View style={styles.emptyStateTexts}>
-          <TitleText role="heading" aria-level={3} sizeMatch={['24', '32']} style={[styles.centered, textColor]}>
+        <View style={[styles.emptyStateTexts, !isXS && styles.spacious]}>
+          <TitleText bold role="heading" aria-level={3} sizeMatch={['24', '32']} style={[styles.centered, textColor]}>
             {content.homeChallengesEmptyStateTitle}
           </TitleText>
           <BodyText sizeMatch={['16', '18']} style={[styles.centered, textColor]}>
@@ -259,6 +259,7 @@ const styles = StyleSheet.create({
   offer: { width: 343, flexGrow: 1 },
   emptyState: { alignItems: 'center', gap: spacing[6] },
   emptyStateTexts: { gap: spacing[2] },
+  spacious: { marginBottom: spacing[4] },
   card: { padding: spacing[6], borderRadius: radius.large, backgroundColor: colors.SWEET_CORN },
   darkCard: { borderWidth: 1, borderColor: colors.CREAM, backgroundColor: colors.FOREST },
   ladder: { gap: spacing[8], paddingVertical: spacing[20] },

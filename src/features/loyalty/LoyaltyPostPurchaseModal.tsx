@@ -97,6 +97,7 @@ export function LoyaltyPostPurchaseModal({ visible }: { visible: boolean }) {
         </View>
         <View style={[styles.body, !isXS && isPremium && styles.divided]}>
           <TitleText
+            bold
             role="heading"
             aria-level={1}
             sizeMatch={['36']}
