@@ -1,6 +1,6 @@
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import {
   OT_REWARDS_TERMS_AND_CONDITIONS,
@@ -202,7 +202,6 @@ interface LoyaltyHowItWorksModalProps {
 /** Explains the programme on a page of its own, on phones. */
 export function LoyaltyHowItWorksModal({ visible, onRequestClose }: LoyaltyHowItWorksModalProps) {
   const { formatMessage } = useIntl();
-  const { top, bottom } = useSafeAreaInsets();
   const { howItWorks, termsAndConditionsUrl, disclaimer } = useLoyaltyHowItWorksContent();
   useTrackEventEffect({ name: 'loyalty.how_it_works.view', skip: !visible });
   const title = formatMessage({ id: 'nk9Mi+', defaultMessage: 'How it works' });
@@ -215,24 +214,26 @@ export function LoyaltyHowItWorksModal({ visible, onRequestClose }: LoyaltyHowIt
       accessibilityLabel={title}
       onRequestClose={onRequestClose}
     >
-      <Container style={{ paddingTop: top }}>
-        <View style={styles.header}>
-          <BodyText role="heading" aria-level={1} sizeMatch={['16']}>
-            {title}
-          </BodyText>
-          <IconLink
-            name="IconClose"
-            palette="muted"
-            width={40}
-            height={40}
-            accessibilityLabel={formatMessage({ id: 'bxHsmZ', defaultMessage: 'Go back' })}
-            onPress={onRequestClose}
-            style={styles.close}
-          />
-        </View>
-      </Container>
+      <SafeAreaView edges={['top']}>
+        <Container>
+          <View style={styles.header}>
+            <BodyText role="heading" aria-level={1} sizeMatch={['16']}>
+              {title}
+            </BodyText>
+            <IconLink
+              name="IconClose"
+              palette="muted"
+              width={40}
+              height={40}
+              accessibilityLabel={formatMessage({ id: 'bxHsmZ', defaultMessage: 'Go back' })}
+              onPress={onRequestClose}
+              style={styles.close}
+            />
+          </View>
+        </Container>
+      </SafeAreaView>
       <ScrollView contentContainerStyle={styles.fill}>
-        <Container wrapperStyle={styles.fill} style={[styles.fill, { paddingBottom: bottom }]}>
+        <Container wrapperStyle={styles.fill} style={styles.fill}>
           <View style={styles.cards}>
             {howItWorks.map((card, index) => (
               <View key={card.id ?? index} style={[styles.card, { backgroundColor: card.backgroundColor }]}>

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
 import { usePostPurchaseModalState } from '@/domain/loyalty/postPurchaseModalMachine';
@@ -51,7 +51,7 @@ export function usePostPurchaseContent() {
 export function LoyaltyPostPurchaseModal({ visible }: { visible: boolean }) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const router = useRouter();
   const { track } = useTelemetry();
   const { isPremium } = useLoyaltyPremiumStatus();
@@ -121,15 +121,17 @@ export function LoyaltyPostPurchaseModal({ visible }: { visible: boolean }) {
           </TextLink>
         </View>
       </ScrollView>
-      <IconLink
-        name="IconClose"
-        palette="light-semi-transparent"
-        width={40}
-        height={40}
-        accessibilityLabel={formatMessage(messages.close)}
-        onPress={dismiss}
-        style={[styles.close, { top: spacing[4] + (isXS ? top : 0) }]}
-      />
+      <SafeAreaView edges={isXS ? ['top'] : []} style={styles.corner}>
+        <IconLink
+          name="IconClose"
+          palette="light-semi-transparent"
+          width={40}
+          height={40}
+          accessibilityLabel={formatMessage(messages.close)}
+          onPress={dismiss}
+          style={styles.close}
+        />
+      </SafeAreaView>
     </Modal>
   );
 }
@@ -152,5 +154,6 @@ const styles = StyleSheet.create({
   divided: { borderLeftWidth: 1, borderLeftColor: colors.CREAM },
   title: { textAlign: 'center', color: colors.SWEET_CORN },
   subtitle: { textAlign: 'center', color: colors.WHITE },
-  close: { position: 'absolute', right: spacing[4] },
+  corner: { position: 'absolute', top: 0, right: 0 },
+  close: { margin: spacing[4] },
 });
