@@ -15,8 +15,6 @@ import { ListFailure, ListNotice, SeeMoreButton } from '@/features/reorder/dishe
 import { IllusEmployeeBag } from '@/plinth/illustrations';
 import { HStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
-import { AccountSignedOutMessage } from '@/ui/signed-out/AccountSignedOutMessage';
-import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { SharedLineItem } from '../shared-dish/SharedLineItem';
 
@@ -29,34 +27,25 @@ const messages = {
 
 /** The customer's favorite dishes. */
 export function FavoritesScreen() {
-  return (
-    <SignedInOnly signedOutView={AccountSignedOutMessage}>
-      <Favorites />
-    </SignedInOnly>
-  );
-}
-
-function Favorites() {
   const { formatMessage } = useIntl();
   const selector = useA11ySelector(A11Y_SELECTORS.ACCOUNT.FAVORITES.CONTAINER);
-  const favorites = usePaginatedFavorites();
-  // A dish for a delivery is refused while another is on its way. The dishes read from the cache whether one is.
-  useDeliveryOrderInFlight();
   return (
     <AccountScreenContainer screen="favorites" {...selector.props}>
       <AccountScreenTitle title={formatMessage(messages.title)} />
       <AccountScreenSection>
-        {favorites.isFetchingInitial ? <AccountFavoritesLoading /> : <FavoritesScreenContent {...favorites} />}
+        <FavoritesScreenContent />
       </AccountScreenSection>
     </AccountScreenContainer>
   );
 }
 
-type FavoritesScreenContentProps = Omit<ReturnType<typeof usePaginatedFavorites>, 'changeItem' | 'isFetchingInitial'>;
-
-function FavoritesScreenContent({ favorites, toggleFavorite, ...pager }: FavoritesScreenContentProps) {
+function FavoritesScreenContent() {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
+  const { favorites, toggleFavorite, isFetchingInitial, ...pager } = usePaginatedFavorites();
+  // A dish for a delivery is refused while another is on its way. The dishes read from the cache whether one is.
+  useDeliveryOrderInFlight();
+  if (isFetchingInitial) return <AccountFavoritesLoading />;
   if (favorites.length === 0 && pager.hasFailed) return <ListFailure onRetry={pager.fetchInitial} />;
   if (favorites.length === 0) {
     return (
